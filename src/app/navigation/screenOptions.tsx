@@ -1,0 +1,129 @@
+/** The headers of the app. Each screen registration joins one of these sets with its own title. */
+import type { DrawerNavigationProp } from '@react-navigation/drawer';
+import { HeaderBackButton } from '@react-navigation/elements';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { Icon, IconButton } from 'react-native-paper';
+import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
+import { theme } from '../../ui/theme/theme';
+import { eventNames } from '../analytics/eventNames';
+import { logAnalyticsEvent } from '../analytics/events';
+import { featureConstants, isFeatureIncluded } from '../configuration/features';
+import { t } from '../texts/i18n';
+import { navigate } from './navigate';
+import { AccountRoutes } from './routes';
+
+type DrawerHandle = DrawerNavigationProp<ParamListBase>;
+type Handle = Pick<NavigationProp<ParamListBase>, 'goBack'>;
+
+const { colors, fonts, typography } = theme;
+const headerTitle = { ...typography.h3, ...typography.medium, ...fonts.medium };
+
+const parentMenu = { testID: 'ParentMenu', accessibilityLabel: 'ParentMenu', accessibilityHint: 'ParentMenu' };
+
+const uprightWithoutSwipe: NativeStackNavigationOptions = {
+  headerBackButtonDisplayMode: 'minimal',
+  gestureEnabled: false,
+  orientation: 'portrait_up',
+  headerTitleAlign: 'center',
+};
+
+/** The header of nearly every screen: dark, with the menu button. */
+export const screenOptions = (navigation: DrawerHandle): NativeStackNavigationOptions => ({
+  ...uprightWithoutSwipe,
+  headerStyle: { backgroundColor: colors.grey[500] },
+  headerShadowVisible: false,
+  headerTitleStyle: { ...headerTitle, color: colors.white },
+  headerTintColor: colors.white,
+  headerRight: () => (
+    <View style={styles.menu} {...parentMenu}>
+      {isFeatureIncluded(featureConstants.SHOP_MARLO) && <Icon source="cart-outline" color={colors.white} size={24} />}
+      <IconButton
+        icon="menu"
+        iconColor={colors.white}
+        size={28}
+        accessibilityLabel="headerConfig"
+        accessibilityHint="headerConfig"
+        onPress={() => {
+          Keyboard.dismiss();
+          navigation.openDrawer();
+        }}
+      />
+    </View>
+  ),
+});
+
+/** Privacy policy and licence agreement: nothing to press but the page's own buttons. */
+export const onboardingScreenOptions = (): NativeStackNavigationOptions => ({
+  ...uprightWithoutSwipe,
+  headerStyle: { backgroundColor: colors.grey[100] },
+  headerTitleStyle: { ...headerTitle, color: colors.grey[500] },
+  headerTintColor: colors.grey[500],
+  headerLeft: () => null,
+});
+
+/** The steps of account creation and the terms, with Cancel on the right. */
+export const createAccountScreenOptions = (navigation: Handle): NativeStackNavigationOptions => ({
+  headerBackButtonDisplayMode: 'minimal',
+  orientation: 'portrait_up',
+  headerStyle: { backgroundColor: colors.white },
+  headerTitleStyle: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.grey[500] },
+  headerLeft: () => <GoBackButton navigation={navigation} />,
+  headerRight: () => (
+    <Button
+      label={t('auth.createAccountSplash.cancel')}
+      testID={t('auth.createAccountSplash.cancel')}
+      type={ButtonType.secondary}
+      size={SizeProps.small}
+      style={styles.cancel}
+      contentStyle={styles.cancelContent}
+      onPress={() => {
+        logAnalyticsEvent(eventNames.createAccountCancel);
+        navigate(AccountRoutes.Welcome);
+      }}
+    />
+  ),
+});
+
+/** The shop's cart, which is closed rather than left. */
+export const shopMarloOptions = (navigation: Handle): NativeStackNavigationOptions => ({
+  title: '',
+  headerStyle: { backgroundColor: colors.grey[500] },
+  headerShadowVisible: false,
+  headerRight: () => (
+    <View style={styles.menu} {...parentMenu}>
+      <IconButton
+        icon="close"
+        iconColor={colors.white}
+        size={25}
+        accessibilityLabel="Close"
+        accessibilityHint="Close the screen"
+        onPress={() => {
+          Keyboard.dismiss();
+          navigation.goBack();
+        }}
+      />
+    </View>
+  ),
+});
+
+type GoBackButtonProps = {
+  navigation?: Handle;
+  /** Takes the place of going back, for screens that ask first. The arrow is then white, for a dark header. */
+  onPress?: () => void;
+};
+
+export const GoBackButton = ({ navigation, onPress }: GoBackButtonProps) => (
+  <HeaderBackButton
+    displayMode="minimal"
+    tintColor={onPress ? colors.white : colors.primary}
+    onPress={onPress ?? (() => navigation?.goBack())}
+  />
+);
+
+const styles = StyleSheet.create({
+  menu: { flexDirection: 'row', alignItems: 'center', marginRight: -20 },
+  cancel: { width: 80, marginRight: 8 },
+  cancelContent: { height: 26 },
+});
