@@ -1,0 +1,59 @@
+import type { ExpoConfig } from 'expo/config';
+
+/** One app for each brand. `EXPO_PUBLIC_BRAND` chooses it; an unknown brand is built with the data of `zul`. */
+const brands = {
+  velmora: { name: 'Velmora Tech', id: 'com.example.velmora' },
+  ostrel: { name: 'Ostrel Tech', id: 'com.example.ostrel' },
+  zul: { name: 'Zul Tech', id: 'com.example.zul' },
+  daxo: { name: 'Daxo Tech', id: 'com.example.daxo' },
+};
+const key = (process.env.EXPO_PUBLIC_BRAND ?? 'velmora') as keyof typeof brands;
+const brand = brands[key] ?? brands.zul;
+
+const features = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(',');
+const googleServices = process.env.GOOGLE_SERVICES;
+
+const config: ExpoConfig = {
+  name: brand.name,
+  slug: 'field-app',
+  scheme: brand.id,
+  version: '0.1.0',
+  orientation: 'default',
+  icon: './assets/icon.png',
+  ios: { bundleIdentifier: brand.id, supportsTablet: true },
+  android: {
+    package: brand.id,
+    googleServicesFile: googleServices,
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
+  plugins: [
+    ['react-native-nfc-manager', { nfcPermission: 'Reads control boards.', includeNdefEntitlement: false }],
+    [
+      'expo-camera',
+      { cameraPermission: 'Scans serial numbers.', microphonePermission: false, recordAudioAndroid: false },
+    ],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Finds stores near you.',
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+      },
+    ],
+    ['expo-local-authentication', { faceIDPermission: 'Signs you in.' }],
+    ['expo-splash-screen', { image: './assets/icon.png', imageWidth: 200 }],
+    'expo-secure-store',
+    'expo-sharing',
+    'expo-font',
+    // These two need files or build settings that only a build with the feature has.
+    ...(googleServices ? ['@react-native-firebase/app'] : []),
+    ...(features.includes('logRocket') ? ['@logrocket/react-native'] : []),
+  ],
+};
+
+export default config;

@@ -1,0 +1,18 @@
+module.exports = {
+  preset: 'jest-expo',
+  resolver: './test/resolver.js',
+  // Many packages ship only ES modules: compile all but Babel's own plugins.
+  transformIgnorePatterns: [
+    '/react-native-reanimated/plugin/',
+    '/react-native-worklets/plugin/',
+    '/@react-native/babel-preset/',
+    '/@babel/',
+  ],
+  testMatch: ['<rootDir>/{src,simulator,tools}/**/*.test.ts?(x)'],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
+  setupFiles: ['./test/setup.ts', 'react-native-gesture-handler/jestSetup'],
+  moduleNameMapper: {
+    // Screens run against the browser form of every phone facility.
+    '^(\\.{1,2}/.*)?platform/(\\w+)$': '$1platform/$2.web',
+  },
+};

@@ -1,0 +1,14 @@
+// Lets Node run the app's own TypeScript: relative imports have no ending, and phone facilities take their browser form.
+import { registerHooks } from 'node:module';
+
+registerHooks({
+  resolve(name, context, next) {
+    const own = name.startsWith('.') && !context.parentURL?.includes('/node_modules/');
+    if (!own || /\.\w+$/.test(name)) return next(name, context);
+    return next(`${name}${name.includes('platform/') ? '.web' : ''}.ts`, context);
+  },
+  load(url, context, next) {
+    // JSON is imported as the bundler does it, without an import attribute.
+    return next(url, url.endsWith('.json') ? { ...context, importAttributes: { type: 'json' } } : context);
+  },
+});

@@ -1,0 +1,47 @@
+/** Switches that make the simulated servers slow, failing or refusing. */
+import type { Answer } from './http.ts';
+
+export type Fault = {
+  /** Part of the path that the fault hits; without it, any request. */
+  path?: string;
+  status?: number;
+  /** The body is a web page in place of JSON. */
+  html?: boolean;
+  /** Never answers. */
+  silent?: boolean;
+  /** The body, word for word. */
+  text?: string;
+  /** How many answers fail; without it, all until the switch is cleared. */
+  times?: number;
+};
+
+const first = { slow: 0, faults: [] as Fault[] };
+
+/** Subjects add switches of their own with `addSwitches`. */
+export const control: typeof first & Record<string, unknown> = structuredClone(first);
+const firstValues: Record<string, unknown> = structuredClone(first);
+
+export function addSwitches<T extends Record<string, unknown>>(switches: T): T {
+  Object.assign(firstValues, structuredClone(switches));
+  Object.assign(control, switches);
+  return control as unknown as T;
+}
+
+/** `{reset: true}` sets everything back first. */
+export function setControl({ reset, ...changes }: { reset?: boolean } & Record<string, unknown>) {
+  if (reset) Object.assign(control, structuredClone(firstValues));
+  return Object.assign(control, changes);
+}
+
+export function faultFor(path: string): Answer | undefined {
+  const fault = control.faults.find((each) => path.includes(each.path ?? '') && each.times !== 0);
+  if (!fault) return undefined;
+  if (fault.times) fault.times -= 1;
+  if (fault.silent) return { silent: true };
+  const status = fault.status ?? 500;
+  if (fault.text !== undefined) return { status, text: fault.text };
+  if (fault.html) {
+    return { status, text: `<html><body>${status}</body></html>`, headers: { 'content-type': 'text/html' } };
+  }
+  return { status, json: { message: `Simulated ${status}` } };
+}
