@@ -1,0 +1,32 @@
+import type { DiagnosticsSection } from './maps/diagnostics';
+import type { FactorySection } from './maps/factory';
+import type { FaultIdsSection } from './maps/faultIds';
+import type { HeaderInfo } from './maps/header';
+import type { InstallerSettingsSection } from './maps/installerSettings';
+import type { RecipeSection } from './maps/recipe';
+
+/** What one full read of a control board gives: each section decoded, and each section's raw image. */
+export type TagData = { readable: ReadableBoard; writeable: WriteableBoard };
+
+/** A section is missing when the board has none, or when it couldn't be decoded. */
+export type ReadableBoard = {
+  /** Missing, too, when the board was read over an indoor module. */
+  headerInfo?: HeaderInfo;
+  recipe?: RecipeSection;
+  /** Over an indoor module the control board's own serial is unknown. */
+  factory?: Partial<FactorySection>;
+  installerSettings?: InstallerSettingsSection;
+  diagnostics?: DiagnosticsSection;
+  faultIds?: FaultIdsSection;
+};
+
+export type SectionName = keyof HeaderInfo['startBlock'];
+export type WriteableBoard = Partial<Record<SectionName, number[]>>;
+
+/** What replacing a control board writes to the new one. */
+export type BoardReplacementDetails = {
+  recipeWriteable: number[];
+  recipeReadable: RecipeSection;
+  installerSettingsWriteable: number[];
+  installerSettingsReadable: InstallerSettingsSection;
+};
