@@ -4,7 +4,7 @@ import { registerHooks } from 'node:module';
 registerHooks({
   resolve(name, context, next) {
     const own = name.startsWith('.') && !context.parentURL?.includes('/node_modules/');
-    if (!own || /\.\w+$/.test(name)) return next(name, context);
+    if (!own || /\.(ts|tsx|js|mjs|cjs|json)$/.test(name)) return next(name, context);
     return next(`${name}${name.includes('platform/') ? '.web' : ''}.ts`, context);
   },
   load(url, context, next) {

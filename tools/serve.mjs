@@ -1,12 +1,14 @@
 // `npm start`: builds the app where needed, starts the simulated servers, and opens the phone frame in the browser.
-// Options: --port 4000, --no-open
+// `npm run dev` does the same with live reloading. Options: --port 4000, --no-open
 import { spawn } from 'node:child_process';
 import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import '../simulator/hooks.mjs';
 import { browserBuild } from './build.mjs';
 
-const { values } = parseArgs({ options: { port: { type: 'string' }, 'no-open': { type: 'boolean' } } });
+const { values } = parseArgs({
+  options: { port: { type: 'string' }, 'no-open': { type: 'boolean' }, live: { type: 'boolean' } },
+});
 
 function openBrowser(address) {
   const [command, ...args] =
@@ -23,15 +25,29 @@ function openBrowser(address) {
 
 const { startSimulator } = await import('../simulator/server/server.ts');
 
-console.log('Preparing the app …');
-const appFolder = resolve(await browserBuild());
-const wanted = Number(values.port ?? 4000);
+/** The bundler's development server, which sends each change to the page. */
+function startBundler() {
+  const livePort = 19_000 + Math.floor(Math.random() * 1000);
+  const args = ['--no-install', 'expo', 'start', '--port', String(livePort)];
+  const env = { ...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', CI: '' };
+  const bundler = spawn('npx', args, { stdio: ['ignore', 'ignore', 'inherit'], env });
+  process.on('exit', () => bundler.kill());
+  return { livePort };
+}
+
+async function prepare() {
+  if (values.live) return startBundler();
+  console.log('Preparing the app …');
+  return { appFolder: resolve(await browserBuild()) };
+}
+
+const app = await prepare();
 let simulator;
 try {
-  simulator = await startSimulator({ port: wanted, appFolder });
+  simulator = await startSimulator({ port: Number(values.port ?? 4000), ...app });
 } catch (error) {
   if (error.code !== 'EADDRINUSE') throw error;
-  simulator = await startSimulator({ appFolder });
+  simulator = await startSimulator(app);
 }
 console.log(`The app is at ${simulator.address}   (Ctrl-C ends it)`);
 if (!values['no-open'] && process.stdout.isTTY) openBrowser(simulator.address);

@@ -1,11 +1,12 @@
 /** Serves the page with the phone frame, and the app's browser build inside it. */
-import { existsSync, readFileSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import type { ServerResponse } from 'node:http';
 import { stripTypeScriptTypes } from 'node:module';
 import { extname, join, normalize, sep } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 const benchFolder = fileURLToPath(new URL('../bench/', import.meta.url));
+const fontFolder = fileURLToPath(new URL('../../node_modules/@expo-google-fonts/work-sans/', import.meta.url));
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -41,15 +42,24 @@ function send(response: ServerResponse, path: string) {
   response.end(path.endsWith('.ts') ? stripTypeScriptTypes(content.toString('utf8')) : content);
 }
 
+/** Whether the path belongs to the bench itself. */
+export const isPage = (path: string) => path === '/' || path.startsWith('/bench/');
+
 /** `/` is the bench, `/app` the app on its own, everything else a file of either. */
-export async function serveFile(url: URL, response: ServerResponse, appFolder?: string) {
+export function serveFile(url: URL, response: ServerResponse, appFolder?: string) {
   const path = url.pathname;
   let file: string | undefined;
-  if (path === '/') file = join(benchFolder, 'index.html');
+  if (path === '/bench/sections.json') {
+    response.writeHead(200, { 'content-type': 'application/json' });
+    return void response.end(JSON.stringify(readdirSync(join(benchFolder, 'sections'))));
+  }
+  const face = /^\/bench\/fonts\/(\w+)$/.exec(path)?.[1];
+  if (face) file = fileIn(fontFolder, `${face}/WorkSans_${face}.ttf`);
+  else if (path === '/') file = join(benchFolder, 'index.html');
   else if (path.startsWith('/bench/')) file = fileIn(benchFolder, path.slice('/bench/'.length));
   else if (appFolder && /^\/app\/?$/.test(path)) file = fileIn(appFolder, 'index.html');
   else if (appFolder) file = fileIn(appFolder, path.slice(1));
-  if (file) return send(response, file);
+  if (file) return void send(response, file);
   response.writeHead(404, { 'content-type': 'text/plain' });
   response.end('Not found');
 }

@@ -14,7 +14,8 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { control, faultFor, setControl } from './control.ts';
 import { type Answer, type Route, type SimRequest, type Socket, status } from './http.ts';
-import { serveFile } from './pages.ts';
+import { passOn, passOnSocket } from './live.ts';
+import { isPage, serveFile } from './pages.ts';
 import { loadSubjects } from './subjects.ts';
 
 export type Simulator = { port: number; address: string; close: () => Promise<void> };
@@ -37,8 +38,16 @@ const bodyOf = async (request: IncomingMessage) => {
 
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
 
-/** Starts on the given port, or on any free one. `appFolder` holds the browser build; without it there is no page. */
-export async function startSimulator(options: { port?: number; appFolder?: string } = {}): Promise<Simulator> {
+export type SimulatorOptions = {
+  /** Any free one when left out. */
+  port?: number;
+  /** Holds the browser build. */
+  appFolder?: string;
+  /** The port of the bundler's development server, which then serves the app in place of the folder. */
+  livePort?: number;
+};
+
+export async function startSimulator(options: SimulatorOptions = {}): Promise<Simulator> {
   let log: LoggedRequest[] = [];
   const subjects = await loadSubjects();
   const own: Route[] = [
@@ -52,7 +61,11 @@ export async function startSimulator(options: { port?: number; appFolder?: strin
       },
     },
     { method: 'GET', path: '/sim/control', answer: () => ({ json: control }) },
-    { method: 'POST', path: '/sim/control', answer: ({ json }) => ({ json: setControl(json as object) }) },
+    {
+      method: 'POST',
+      path: '/sim/control',
+      answer: ({ json }) => ({ json: setControl(json as Record<string, unknown>) }),
+    },
   ];
   const routes = [...own, ...subjects.routes].map((route) => ({
     ...route,
@@ -79,12 +92,13 @@ export async function startSimulator(options: { port?: number; appFolder?: strin
 
   const server = createServer(async (incoming, outgoing) => {
     const url = new URL(incoming.url ?? '/', 'http://localhost');
-    const raw = await bodyOf(incoming);
     const isSimulated = routes.some((route) => route.pattern.test({ pathname: url.pathname }));
     if (!isSimulated) {
-      await serveFile(url, outgoing, options.appFolder);
+      if (options.livePort && !isPage(url.pathname)) passOn(options.livePort, incoming, outgoing);
+      else serveFile(url, outgoing, options.appFolder);
       return;
     }
+    const raw = await bodyOf(incoming);
     const headers = Object.fromEntries(Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]));
     const text = raw.toString('utf8');
     const request: SimRequest = {
@@ -127,7 +141,7 @@ export async function startSimulator(options: { port?: number; appFolder?: strin
   server.on('upgrade', (request: IncomingMessage, stream: Duplex, head: Buffer) => {
     const url = new URL(request.url ?? '/', 'http://localhost');
     const socket: Socket | undefined = subjects.sockets.find(({ path }) => path === url.pathname);
-    if (!socket) return stream.destroy();
+    if (!socket) return options.livePort ? passOnSocket(options.livePort, request, stream) : stream.destroy();
     webSockets.handleUpgrade(request, stream, head, (client) => socket.connect(client, url));
   });
 

@@ -1,0 +1,30 @@
+/**
+ * One section of the bench: a few switches that stand beside the phone frame. Each lies in a file of its own in
+ * `sections/` and is found there. Switches are those that the app's browser adapters made with `benchSwitch`.
+ */
+
+/** The way from the panel to the app in its frame. */
+export type Phone = {
+  get: (name: string) => unknown;
+  set: (name: string, value: unknown) => void;
+  run: (name: string, ...args: unknown[]) => unknown;
+  /** Brand, features and version stand in the frame's address, because they are read before anything else. */
+  address: (name: string) => string | undefined;
+  /** Changes the address and opens the app anew. */
+  setAddress: (changes: Record<string, string | undefined>) => void;
+  reload: () => void;
+};
+
+export type Option = { value: unknown; label: string; note?: string };
+
+type Access = { read?: (phone: Phone) => unknown; write?: (phone: Phone, value: unknown) => unknown };
+
+/** `name` is the switch; `read` and `write` take its place where the value lies elsewhere. */
+export type Part =
+  | ({ kind: 'choice' | 'segments'; name: string; options: Option[] } & Access)
+  | { kind: 'toggle'; name: string; label: string }
+  | ({ kind: 'text'; name: string; label: string; placeholder?: string } & Access)
+  | { kind: 'button'; label: string; press: (phone: Phone) => unknown };
+
+/** Smaller `order` stands higher. */
+export type Section = { title: string; order: number; parts: Part[] };

@@ -1,0 +1,68 @@
+// Finds a Chromium for the browser runs, and installs one where there is none.
+import { execFileSync } from 'node:child_process';
+import { accessSync, constants, existsSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { chromium } from 'playwright-core';
+
+const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+const usualPlaces = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
+];
+
+function isProgram(path) {
+  try {
+    accessSync(path, constants.X_OK);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+function findBrowser() {
+  const onPath = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
+  const places = [process.env.CHROMIUM, ...onPath, ...usualPlaces, chromium.executablePath()];
+  return places.find((path) => path && isProgram(path));
+}
+
+function installBrowser() {
+  const isDebianRoot = existsSync('/etc/debian_version') && process.getuid?.() === 0;
+  const run = (command, ...args) => execFileSync(command, args, { stdio: 'pipe' });
+  if (isDebianRoot) {
+    run('apt-get', 'update');
+    run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium', 'fonts-liberation');
+  } else {
+    run(process.execPath, 'node_modules/playwright-core/cli.js', 'install', 'chromium');
+  }
+}
+
+const wayOut =
+  'No Chromium found and none could be installed. Install Chrome or Chromium, or set CHROMIUM to its path.';
+
+export function browserPath() {
+  const found = findBrowser();
+  if (found) return found;
+  console.log('Installing a browser for the whole-app runs …');
+  try {
+    installBrowser();
+  } catch (error) {
+    throw new Error(`${wayOut}\n${error.stderr ?? error}`);
+  }
+  const installed = findBrowser();
+  if (!installed) throw new Error(wayOut);
+  return installed;
+}
+
+export const launchBrowser = () =>
+  chromium.launch({
+    executablePath: browserPath(),
+    args: [
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+      '--no-first-run',
+      '--disable-quic',
+    ],
+  });

@@ -1,0 +1,59 @@
+// The app in a browser page of phone size, as a person or a test uses it.
+
+/**
+ * `start` names a starting state of the bench; `features` a list in place of the demo's; `path` another address.
+ * Answers the page, the bench inside it, and what to tap.
+ */
+export async function openApp(browser, address, options = {}) {
+  const { width = 390, height = 844, brand = 'velmora', features, start, path } = options;
+  const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true });
+  const page = await context.newPage();
+  page.setDefaultTimeout(10_000);
+  const problems = [];
+  page.on('console', (message) => {
+    if (['error', 'warning'].includes(message.type())) problems.push(`${message.type()}: ${message.text()}`);
+  });
+  page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error}`));
+
+  const query = new URLSearchParams({ brand, ...(features === undefined ? {} : { features }) });
+  /** Opens the app anew; what it has stored stays. */
+  const open = async () => {
+    await page.goto(`${address}${path ?? `/app?${query}`}`);
+    await page.waitForFunction(() => document.querySelector('#root')?.childElementCount);
+  };
+  const bench = {
+    get: (name) => page.evaluate((n) => globalThis.bench.get(n), name),
+    set: (name, value) => page.evaluate(([n, v]) => globalThis.bench.set(n, v), [name, value]),
+    run: (name, ...args) => page.evaluate(([n, a]) => globalThis.bench.run(n, ...a), [name, args]),
+    left: (list) => page.evaluate((l) => globalThis.bench.left(l), list),
+  };
+  const see = (text, more) =>
+    page
+      .getByText(text, { exact: true, ...more })
+      .filter({ visible: true })
+      .last();
+
+  await open();
+  if (start) {
+    // The starting state is written into the app's storage, then the app starts with it.
+    await bench.run('startFrom', start);
+    await open();
+  }
+  return {
+    page,
+    bench,
+    problems,
+    open,
+    /** What shows this text, topmost first. */
+    see,
+    tap: (text, more) => see(text, more).click(),
+    type: (label, text) => page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text),
+    /** Waits until pictures and fonts are there and nothing moves any more. */
+    settled: async () => {
+      await page.evaluate(() => document.fonts.ready);
+      await page.waitForLoadState('networkidle').catch(() => {});
+      await page.waitForTimeout(500);
+    },
+    close: () => context.close(),
+  };
+}

@@ -1,0 +1,62 @@
+// `npm test`: every check, side by side where they don't need each other. `npm run check` leaves out bundles and browser.
+import { execFile } from 'node:child_process';
+import { resolve } from 'node:path';
+import { parseArgs, promisify } from 'node:util';
+import { browserBuild, exportBundle } from './build.mjs';
+
+const { values } = parseArgs({ options: { quick: { type: 'boolean' } } });
+const execute = promisify(execFile);
+
+/** Runs an installed command; its words are shown only when it fails. */
+const command = (name, ...args) =>
+  execute('npx', ['--no-install', name, ...args], {
+    env: { ...process.env, CI: '1', FORCE_COLOR: process.stdout.isTTY ? '1' : '0' },
+    maxBuffer: 1e8,
+    shell: process.platform === 'win32',
+  });
+
+const results = [];
+
+async function step(name, work) {
+  const began = Date.now();
+  let error;
+  try {
+    await work();
+  } catch (thrown) {
+    error = thrown;
+  }
+  const seconds = Math.round((Date.now() - began) / 1000);
+  results.push({ name, passed: !error });
+  console.log(`${error ? '✗' : '✓'} ${name}  ${seconds} s`);
+  if (error) console.log(`\n${error.stdout ?? ''}${error.stderr ?? error.stack ?? error}\n`);
+  return !error;
+}
+
+const checks = [
+  step('types', () => command('tsc', '--noEmit')),
+  step('lint', () => command('biome', 'check', '--error-on-warnings', '.')),
+  step('unit and screen tests', () => command('jest', '--silent', '--reporters', './test/reporter.js')),
+];
+
+if (!values.quick) {
+  const browser = step('browser bundle', () => browserBuild()).then(
+    async (isBuilt) =>
+      isBuilt &&
+      step('whole app in a browser', async () => {
+        const { runWholeApp } = await import('../e2e/run.mjs');
+        await runWholeApp(resolve('dist/web'));
+      }),
+  );
+  // The phone bundles need much memory: one after the other, beside everything else.
+  const phones = step('android bundle', () => exportBundle('android', 'dist/android')).then(() =>
+    step('ios bundle', () => exportBundle('ios', 'dist/ios')),
+  );
+  checks.push(browser, phones);
+}
+
+await Promise.all(checks);
+const failed = results.filter(({ passed }) => !passed).map(({ name }) => name);
+console.log(
+  failed.length ? `\nFailed: ${failed.join(', ')}` : `\nAll passed: ${results.map(({ name }) => name).join(', ')}`,
+);
+process.exitCode = failed.length ? 1 : 0;
