@@ -1,0 +1,22 @@
+import { WebView } from 'react-native-webview';
+import type { PageViewProps } from './pageView.types';
+
+// The library hands an address outside this list to the system unasked, so every address is on it and gets asked about.
+const anyAddress = ['*'];
+
+/** A web page inside the app. */
+export const PageView = ({ address, onProgress, onLoad, onFail, ...questions }: PageViewProps) => (
+  <WebView
+    {...questions}
+    testID="webView"
+    source={{ uri: address }}
+    originWhitelist={anyAddress}
+    mediaPlaybackRequiresUserAction
+    setSupportMultipleWindows={false}
+    onLoadProgress={onProgress}
+    onLoad={onLoad}
+    onError={onFail}
+    onHttpError={onFail}
+    renderError={() => <></>}
+  />
+);

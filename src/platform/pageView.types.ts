@@ -1,0 +1,13 @@
+export type PageRequest = { url: string };
+
+export type PageViewProps = {
+  address: string;
+  /** Asked before the page, or a frame inside it, goes to an address. */
+  onShouldStartLoadWithRequest: (request: PageRequest) => boolean;
+  /** Told each time the page begins or ends going somewhere. */
+  onNavigationStateChange?: (state: PageRequest) => void;
+  /** A sign of life: something has arrived. */
+  onProgress: () => void;
+  onLoad: () => void;
+  onFail: () => void;
+};

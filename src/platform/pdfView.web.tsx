@@ -1,0 +1,49 @@
+import { useEffect, useRef, useState } from 'react';
+import type { PdfViewProps } from './pdfView.types';
+
+async function pdfAt(address: string, signal: AbortSignal) {
+  const answer = await fetch(address, { signal });
+  const document = await answer.blob();
+  const isPdf = (await document.slice(0, 5).text()) === '%PDF-' && (await document.slice(-32).text()).includes('%%EOF');
+  if (!answer.ok || !isPdf) throw new Error('Not a whole PDF document');
+  return new Blob([document], { type: 'application/pdf' });
+}
+
+/** A PDF document in the browser's own viewer, which opens links by itself. */
+export function PdfView({ address, onProgress, onLoad, onFail }: PdfViewProps) {
+  const [document, setDocument] = useState<string>();
+  const newest = useRef({ onFail, onProgress });
+  newest.current = { onFail, onProgress };
+
+  useEffect(() => {
+    const request = new AbortController();
+    let held: string | undefined;
+    pdfAt(address, request.signal).then(
+      (blob) => {
+        if (request.signal.aborted) return;
+        newest.current.onProgress();
+        held = URL.createObjectURL(blob);
+        setDocument(held);
+      },
+      () => {
+        if (!request.signal.aborted) newest.current.onFail();
+      },
+    );
+    return () => {
+      request.abort();
+      if (held) URL.revokeObjectURL(held);
+    };
+  }, [address]);
+
+  return (
+    document && (
+      <iframe
+        data-testid="pdfView"
+        title={address}
+        src={`${document}#toolbar=0&navpanes=0&view=FitH`}
+        onLoad={onLoad}
+        style={{ border: 0, flex: 1, width: '100%', height: '100%' }}
+      />
+    )
+  );
+}
