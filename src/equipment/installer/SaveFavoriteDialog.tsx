@@ -1,0 +1,61 @@
+import { useEffect, useState } from 'react';
+import { t } from '../../app/texts/i18n';
+import { InputModal } from '../../ui/dialogs/InputModal';
+import type { RecipeSection } from '../nfc/maps/recipe';
+import { type Favorite, favoriteNameError, listFavorites, saveFavorite } from './favoriteFiles';
+import type { SettingValues } from './settings/settingRows';
+
+type Props = {
+  settings: SettingValues;
+  recipe: RecipeSection;
+  maximumLength?: number;
+  onClose: () => void;
+};
+
+/** Asks for a name and saves the settings as a favorite. Draw it only while it is wanted: each opening starts empty. */
+export function SaveFavoriteDialog({ settings, recipe, maximumLength, onClose }: Props) {
+  const { recipeNumber } = recipe;
+  const [otherFavorites, setOtherFavorites] = useState<Favorite[]>([]);
+  const [name, setName] = useState('');
+  const [step, setStep] = useState<'typing' | 'saving' | 'failed' | 'saved'>('typing');
+  const isSaved = step === 'saved';
+  const nameError = favoriteNameError(name, otherFavorites, maximumLength);
+
+  useEffect(() => {
+    listFavorites(recipeNumber).then(setOtherFavorites);
+  }, [recipeNumber]);
+
+  useEffect(() => {
+    if (!isSaved) return;
+    const timer = setTimeout(onClose, 3000);
+    return () => clearTimeout(timer);
+  }, [isSaved, onClose]);
+
+  const save = () => {
+    setStep('saving');
+    saveFavorite(name, settings, recipe).then(
+      () => setStep('saved'),
+      () => setStep('failed'),
+    );
+  };
+
+  return (
+    <InputModal
+      isVisible
+      title={isSaved ? t('modals.title.saved') : ''}
+      message={t(isSaved ? 'modals.message.successToast' : 'modals.message.saveFavorite')}
+      placeholder={t('nfc.favorites.placeholder')}
+      error={nameError || (step === 'failed' ? t('global.errorMessage.message') : '')}
+      successToast={isSaved}
+      onChange={setName}
+      actions={{
+        primary: {
+          label: t('modals.buttonLabel.updateSetting'),
+          disabled: !name.trim() || !!nameError || step === 'saving',
+          action: save,
+        },
+        secondary: { label: t('modals.buttonLabel.cancel'), action: onClose },
+      }}
+    />
+  );
+}

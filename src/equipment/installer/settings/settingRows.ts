@@ -1,0 +1,134 @@
+import { setNfcIsInstallerRangeErrorForCFA, setNfcIsInstallerSettingsError } from '../../../app/store/slices/nfcSlice';
+import { dispatch } from '../../../app/store/storeAccess';
+import { t } from '../../../app/texts/i18n';
+import type { ParameterDescriptor, RecipeSection } from '../../nfc/maps/recipe';
+import { getCFADefaultValue, settingTable } from './factoryDefaults';
+import { formatAirflowTitleByStage, getLabel, getRadioOptions, type SettingOption } from './settingLabels';
+
+/** A number for each setting id, in the order in which the board keeps them. */
+export type SettingValues = Record<string, number>;
+
+export type SliderItem = {
+  type: 'SLIDER';
+  id: string;
+  title: string;
+  value: number;
+  label: string | number;
+  sortOrder?: number;
+  /** The value lies outside the range that the equipment allows. */
+  isWarning: boolean;
+  minValue: number;
+  maxValue: number;
+  /** Lower and upper end of the designated range. */
+  ferMin: number;
+  ferMax: number;
+  /** Marked steps: lowest, highest and factory default. */
+  options: SettingOption[];
+};
+
+export type ChoiceItem = {
+  type: 'RADIO_GROUP';
+  id: string;
+  title: string;
+  value: number;
+  label: string | number;
+  sortOrder?: number;
+  options?: SettingOption[];
+};
+
+/** One row of the installer-settings list. */
+export type InstallerSettingItem = SliderItem | ChoiceItem;
+
+export type SettingRows = Record<string, InstallerSettingItem>;
+
+export type RangeErrors = {
+  /** Some setting lies outside its allowed range. */
+  isInstallerSettingsError: boolean;
+  /** The second or third continuous fan airflow lies outside the range of the first. */
+  isInstallerRangeErrorForCFA: boolean;
+};
+
+type Range = Pick<SliderItem, 'minValue' | 'maxValue' | 'ferMin' | 'ferMax'>;
+
+const rangeOf = (mode: ParameterDescriptor | undefined): Range => ({
+  minValue: mode?.minAvailable ?? 0,
+  maxValue: mode?.maxAvailable ?? 0,
+  ferMin: mode?.ferMin ?? 0,
+  ferMax: mode?.ferMax ?? 0,
+});
+
+export const isOutOfRange = (value: number, { minValue, maxValue }: Pick<SliderItem, 'minValue' | 'maxValue'>) =>
+  value < minValue || value > maxValue;
+
+const marks = ({ minValue, maxValue }: Range, factoryDefault: number | undefined): SettingOption[] => [
+  { label: t('nfc.installerSetup.min'), value: minValue },
+  { label: t('nfc.installerSetup.max'), value: maxValue },
+  ...(factoryDefault === undefined ? [] : [{ label: t('nfc.installerSetup.factoryDefault'), value: factoryDefault }]),
+];
+
+/** The rows for these values, in their order, and whether any of them lies outside its range. */
+export function settingRows(
+  values: SettingValues,
+  recipe: RecipeSection | undefined,
+  tier: number,
+): { rows: SettingRows; errors: RangeErrors } {
+  const rows: SettingRows = {};
+  const errors = { isInstallerSettingsError: false, isInstallerRangeErrorForCFA: false };
+  const table = settingTable(tier) as Record<string, { title?: string; type?: string; sortOrder?: number }>;
+  const continuousFan = recipe?.continuousFanMode;
+
+  for (const [id, value] of Object.entries(values)) {
+    const { title, type, sortOrder } = table[id] ?? {};
+    if (!title) continue;
+
+    if (type === 'RADIO_GROUP') {
+      const options = getRadioOptions(id, tier, recipe);
+      rows[id] = { type, id, title, value, sortOrder, label: getLabel(id, value, recipe), options };
+      continue;
+    }
+
+    const isFurtherFan = id === 'gToggleCFN2' || id === 'gToggleCFN3';
+    const mode = isFurtherFan
+      ? continuousFan
+      : (recipe?.[id as keyof RecipeSection] as ParameterDescriptor | undefined);
+    const range = rangeOf(mode);
+    // The board keeps 0 for a further fan airflow that nobody has set: it then runs at the recipe's step.
+    const shown = isFurtherFan ? value || recipe?.[id] || 0 : value;
+    const isWarning = !!mode?.modeType && isOutOfRange(shown, range);
+    if (isWarning) errors.isInstallerSettingsError = true;
+    if (isWarning && isFurtherFan) errors.isInstallerRangeErrorForCFA = true;
+
+    const isAdjustable = !!mode?.modeType && range.minValue !== range.maxValue;
+    if (!isFurtherFan && !isAdjustable) continue;
+    const factoryDefault = isFurtherFan
+      ? getCFADefaultValue(recipe, tier, id)
+      : id === 'continuousFanMode'
+        ? 1
+        : mode?.default;
+    rows[id] = {
+      type: 'SLIDER',
+      id,
+      title: formatAirflowTitleByStage(id, title, recipe),
+      value: shown,
+      label: shown,
+      sortOrder,
+      isWarning,
+      ...range,
+      options: marks(range, factoryDefault),
+    };
+  }
+  return { rows, errors };
+}
+
+/** Other screens show the warning band too, so the shared state knows whether the list holds a wrong value. */
+export function storeRangeErrors(errors: RangeErrors) {
+  dispatch(setNfcIsInstallerSettingsError(errors.isInstallerSettingsError));
+  dispatch(setNfcIsInstallerRangeErrorForCFA(errors.isInstallerRangeErrorForCFA));
+}
+
+/** The rows for these values; notes in the shared state whether any of them lies outside its range. */
+export function formatData(values: SettingValues, recipe: RecipeSection | undefined, tier: number): SettingRows {
+  const { rows, errors } = settingRows(values, recipe, tier);
+  storeRangeErrors(errors);
+  return rows;
+}
