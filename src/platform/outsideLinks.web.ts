@@ -1,0 +1,11 @@
+import { noteLeaving } from './bench.web';
+import { directionsAddress, phoneAddress } from './outsideAddresses';
+import type { OutsideLinks } from './outsideLinks.types';
+
+/** The bench lists what the phone would open. */
+export const openAddress: OutsideLinks['openAddress'] = async (address) => noteLeaving('addresses', address);
+
+export const dial: OutsideLinks['dial'] = (phone) => openAddress(phoneAddress(phone));
+
+export const openDirections: OutsideLinks['openDirections'] = (destination, app) =>
+  openAddress(directionsAddress(destination, app));
