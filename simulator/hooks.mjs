@@ -8,7 +8,8 @@ registerHooks({
     return next(`${name}${name.includes('platform/') ? '.web' : ''}.ts`, context);
   },
   load(url, context, next) {
-    // JSON is imported as the bundler does it, without an import attribute.
-    return next(url, url.endsWith('.json') ? { ...context, importAttributes: { type: 'json' } } : context);
+    // Everything here is a module. JSON is imported as the bundler does it, without an import attribute.
+    if (url.endsWith('.json')) return next(url, { ...context, importAttributes: { type: 'json' } });
+    return next(url, /\.ts$/.test(url) ? { ...context, format: 'module-typescript' } : context);
   },
 });
