@@ -1,0 +1,129 @@
+import {
+  ActivityIndicator,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon } from 'react-native-paper';
+import { buildConfiguration } from '../../platform/buildConfiguration';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+import { TouchArea } from './TouchArea';
+
+export const ButtonType = {
+  primary: 0,
+  secondary: 1,
+  /** For dark surfaces. */
+  secondaryOnBlack: 2,
+  whiteBG: 3,
+  text: 4,
+  primaryGrey: 5,
+} as const;
+export type ButtonType = (typeof ButtonType)[keyof typeof ButtonType];
+
+export const SizeProps = { default: 0, small: 1 } as const;
+export type SizeProps = (typeof SizeProps)[keyof typeof SizeProps];
+
+type ButtonProps = {
+  label: string;
+  onPress: () => void;
+  type?: ButtonType;
+  size?: SizeProps;
+  disabled?: boolean;
+  /** Shows a busy mark beside the label. */
+  loading?: boolean;
+  /** Name of an icon of the toolkit's set. It stands after the label. */
+  icon?: string;
+  fullWidth?: boolean;
+  /** Size of the label, for the type `text` only. */
+  fontSize?: number;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  labelStyle?: StyleProp<TextStyle>;
+  testID?: string;
+};
+
+const { colors, fonts } = theme;
+
+const outline = buildConfiguration.APP_NAME === 'daxo' ? colors.white : colors.primary;
+
+type Look = { fill?: string; disabledFill?: string; border?: string; label: string };
+
+const looks: Record<ButtonType, Look> = {
+  [ButtonType.primary]: { fill: colors.primary, disabledFill: colors.primaryLight[400], label: colors.white },
+  [ButtonType.secondary]: {
+    fill: colors.primaryLight[300],
+    disabledFill: colors.primaryLight[400],
+    label: colors.primary,
+  },
+  [ButtonType.secondaryOnBlack]: { disabledFill: colors.primaryLight[400], border: outline, label: outline },
+  [ButtonType.whiteBG]: { fill: colors.white, disabledFill: colors.white, label: colors.black },
+  [ButtonType.text]: { label: colors.primary },
+  [ButtonType.primaryGrey]: { fill: colors.lightGrey, disabledFill: colors.lightGrey, label: colors.primaryBlue },
+};
+
+/** The app's one button. */
+export function Button({
+  label,
+  onPress,
+  type = ButtonType.primary,
+  size = SizeProps.default,
+  disabled = false,
+  loading = false,
+  icon,
+  fullWidth,
+  fontSize = 12,
+  style,
+  contentStyle,
+  labelStyle,
+  testID,
+}: ButtonProps) {
+  const look = looks[type];
+  const isSmall = size === SizeProps.small;
+  const isText = type === ButtonType.text;
+  const color = disabled ? colors.secondaryLight : look.label;
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled, busy: loading }}
+      disabled={disabled}
+      onPress={() => onPress()}
+      testID={testID}
+      style={({ pressed }) => [
+        styles.body,
+        { backgroundColor: disabled ? look.disabledFill : look.fill },
+        look.border && { borderWidth: 1, borderColor: look.border },
+        type === ButtonType.whiteBG && styles.raised,
+        fullWidth && styles.fullWidth,
+        style,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={[styles.content, { height: isSmall ? 32 : 48, paddingHorizontal: isText ? 8 : 24 }, contentStyle]}>
+        {loading && <ActivityIndicator size={isSmall ? 16 : 20} color={color} />}
+        <Text
+          numberOfLines={2}
+          style={[styles.label, isSmall && styles.smallLabel, isText && { fontSize }, { color }, labelStyle]}
+        >
+          {label}
+        </Text>
+        {icon && <Icon source={icon} size={isSmall ? 16 : 20} color={color} />}
+      </View>
+      {!disabled && <TouchArea />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignSelf: 'center', justifyContent: 'center', borderRadius: 4 * theme.borderRadius },
+  fullWidth: { width: '100%' },
+  raised: theme.boxShadow,
+  pressed: { opacity: 0.75 },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  label: { ...fonts.regular, flexShrink: 1, fontSize: 16, lineHeight: 18, letterSpacing: 0, textAlign: 'center' },
+  smallLabel: { fontSize: 14, lineHeight: 15 },
+});

@@ -1,0 +1,140 @@
+/**
+ * All dialogs, alerts and open lists are drawn here, above the app: system dialogs don't stack on an iPhone and don't
+ * exist in a browser. The last one opened lies on top and alone hears the back key.
+ */
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { type ReactNode, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+import { onBackKey } from '../../platform/backKey';
+import { theme } from '../theme/theme';
+
+type Opened = { key: string; content: ReactNode; onBack?: () => void };
+
+let opened: readonly Opened[] = [];
+const listeners = new Set<() => void>();
+
+function change(next: readonly Opened[]) {
+  opened = next;
+  for (const listener of listeners) listener();
+}
+
+const watch = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** Draws something above the app until `closeDialog` is called with its key. What is already open keeps its place. */
+export function openDialog(dialog: Opened) {
+  const isOpen = opened.some(({ key }) => key === dialog.key);
+  change(isOpen ? opened.map((old) => (old.key === dialog.key ? dialog : old)) : [...opened, dialog]);
+}
+
+export function closeDialog(key: string) {
+  if (opened.some((dialog) => dialog.key === key)) change(opened.filter((dialog) => dialog.key !== key));
+}
+
+export const isDialogOpen = () => opened.length > 0;
+
+/** Takes what it holds away from keyboard and screen reader without redrawing it. */
+const hidden = Platform.select({
+  web: { inert: true },
+  default: { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' as const },
+});
+
+/** Stands once around the whole app. */
+export function DialogLayer({ children }: { children: ReactNode }) {
+  const dialogs = useSyncExternalStore(watch, () => opened);
+  const isOpen = dialogs.length > 0;
+
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    const pressBack = () => {
+      opened.at(-1)?.onBack?.();
+      return true;
+    };
+    const stopBackKey = onBackKey(pressBack);
+    if (Platform.OS !== 'web') return stopBackKey;
+
+    const focused = document.activeElement as HTMLElement | null;
+    const onKey = (event: KeyboardEvent) => event.key === 'Escape' && pressBack();
+    document.addEventListener('keydown', onKey);
+    return () => {
+      stopBackKey();
+      document.removeEventListener('keydown', onKey);
+      focused?.focus({ preventScroll: true });
+    };
+  }, [isOpen]);
+
+  return (
+    <>
+      <View style={styles.app} {...(isOpen && hidden)}>
+        {children}
+      </View>
+      {dialogs.map(({ key, content }, index) => (
+        <View key={key} style={StyleSheet.absoluteFill} {...(index < dialogs.length - 1 && hidden)}>
+          {content}
+        </View>
+      ))}
+    </>
+  );
+}
+
+type DialogFrameProps = {
+  children: ReactNode;
+  onBackdropPress?: () => void;
+  /** Stands low under a thin veil: what the screen shows stays in view. */
+  isLow?: boolean;
+};
+
+/** A dialog's place on the screen: the veil and, clear of the keyboard, the card. */
+export const DialogFrame = ({ children, onBackdropPress, isLow = false }: DialogFrameProps) => (
+  <Animated.View entering={FadeIn.duration(200)} style={StyleSheet.absoluteFill} accessibilityViewIsModal>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      testID="backdrop"
+      style={[styles.veil, isLow && styles.thinVeil]}
+      onPress={onBackdropPress}
+    />
+    <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.place, isLow && styles.lowPlace]}>
+      {children}
+    </KeyboardAvoidingView>
+  </Animated.View>
+);
+
+type DialogProps = DialogFrameProps & {
+  isVisible: boolean;
+  /** What the system's back key does. It never moves the screen beneath. */
+  onBack?: () => void;
+};
+
+/** A dialog that is written inside the screen it belongs to and drawn in the layer. */
+export function Dialog({ isVisible, onBack, ...frame }: DialogProps) {
+  const key = useId();
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+
+  useLayoutEffect(() => {
+    if (!isVisible) return closeDialog(key);
+    const content = (
+      <NavigationContext.Provider value={navigation}>
+        <NavigationRouteContext.Provider value={route}>
+          <DialogFrame {...frame} />
+        </NavigationRouteContext.Provider>
+      </NavigationContext.Provider>
+    );
+    openDialog({ key, content, onBack });
+  });
+  useLayoutEffect(() => () => closeDialog(key), [key]);
+
+  return null;
+}
+
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.tertiaryDark, opacity: 0.72 },
+  thinVeil: { opacity: 0.42 },
+  place: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
+  lowPlace: { justifyContent: 'flex-end', paddingBottom: 40 },
+});
