@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { theme } from '../theme/theme';
+
+type DialogCardProps = {
+  children: ReactNode;
+  /** The buttons. They stay on the screen while the text above them scrolls. */
+  footer?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  contentStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** The white card of a dialog. However long its text, it can always be left. */
+export const DialogCard = ({ children, footer, style, contentStyle, testID }: DialogCardProps) => (
+  <View role="dialog" testID={testID} style={[styles.card, style]}>
+    <ScrollView
+      style={styles.scroll}
+      contentContainerStyle={[styles.content, contentStyle]}
+      alwaysBounceVertical={false}
+      keyboardShouldPersistTaps="handled"
+    >
+      {children}
+    </ScrollView>
+    {footer && <View style={styles.footer}>{footer}</View>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480,
+    maxHeight: '90%',
+    paddingVertical: 24,
+    backgroundColor: theme.colors.white,
+    borderRadius: theme.borderRadius,
+    ...theme.modalStyle,
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { alignItems: 'center', gap: 12, paddingHorizontal: 24 },
+  footer: { alignItems: 'center', marginTop: 24, paddingHorizontal: 24 },
+});

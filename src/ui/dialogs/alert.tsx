@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonType } from '../buttons/Button';
+import { kitText } from '../kitTexts';
+import { closeDialog, DialogFrame, openDialog } from './DialogLayer';
+import { StatusCard } from './StatusModal';
+
+export type AlertButton = {
+  text: string;
+  onPress?: () => void;
+  /** A button of the style "cancel" stands below the others. */
+  style?: 'default' | 'cancel' | 'destructive';
+};
+
+type Alert = { title: string; message?: string; buttons: AlertButton[]; isDismissable: boolean };
+
+const key = 'alert';
+/** The first one shows, the others wait in line. */
+let alerts: readonly Alert[] = [];
+
+/**
+ * Shows a short message with buttons (one "OK" when none are given), above everything else and from anywhere.
+ * A tap beside it and the back key close it when it is `dismissable`. A notice without choices always is, unless told
+ * otherwise.
+ */
+export function showAlert(
+  title: string,
+  message?: string,
+  buttons: AlertButton[] = [],
+  { dismissable }: { dismissable?: boolean } = {},
+) {
+  const isNotice = buttons.every(({ onPress }) => !onPress);
+  const isKnown = alerts.some((alert) => alert.title === title && alert.message === message);
+  if (isNotice && isKnown) return;
+
+  alerts = [...alerts, { title, message, buttons, isDismissable: dismissable ?? isNotice }];
+  if (alerts.length === 1) showFirst();
+}
+
+function showFirst() {
+  const [alert] = alerts;
+  if (!alert) return;
+  const dismiss = alert.isDismissable ? showNext : undefined;
+  openDialog({
+    key,
+    onBack: dismiss,
+    content: (
+      <DialogFrame onBackdropPress={dismiss}>
+        <AlertCard {...alert} />
+      </DialogFrame>
+    ),
+  });
+}
+
+function showNext() {
+  closeDialog(key);
+  alerts = alerts.slice(1);
+  // The pause keeps a double tap from closing the next one unread.
+  if (alerts.length > 0) setTimeout(showFirst, 300);
+}
+
+function AlertCard({ title, message, buttons }: Alert) {
+  const given = buttons.length > 0 ? buttons : [{ text: kitText('modals.buttonLabel.ok') }];
+  const isCancel = ({ style }: AlertButton) => style === 'cancel';
+  const inOrder = [...given.filter((button) => !isCancel(button)), ...given.filter(isCancel)];
+  return (
+    <StatusCard
+      title={title.trim()}
+      message={message}
+      testID="alert"
+      buttons={
+        <View style={styles.buttons}>
+          {inOrder.map(({ text, onPress }, index) => (
+            <Button
+              key={text}
+              label={text}
+              type={index === 0 ? ButtonType.primary : ButtonType.secondary}
+              fullWidth
+              onPress={() => {
+                showNext();
+                onPress?.();
+              }}
+            />
+          ))}
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ buttons: { width: '100%', maxWidth: 270, gap: 12 } });
