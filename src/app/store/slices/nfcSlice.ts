@@ -1,0 +1,143 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { BoardReplacementDetails, ReadableBoard, WriteableBoard } from '../../../equipment/nfc/boardData';
+import { createSimpleReduxSetters } from '../sliceGenerators';
+
+type StatusModalButton = { label: string; action: () => void };
+
+/** The one dialog that the NFC flows show over every screen. */
+export type NfcStatusModal = {
+  isVisible: boolean;
+  type: 'default' | 'error' | 'success' | 'help' | 'installerSetting';
+  title?: string;
+  message: string;
+  actions: { primary?: StatusModalButton; secondary?: StatusModalButton; tertiary?: StatusModalButton };
+};
+
+/** A settings change that waits to be written. */
+export type StagedSetting = { id: string; label: string; value: number | string; order: number };
+
+export type NfcState = {
+  /** Label of the chosen flow, such as "Installer Setup". */
+  selectedFlow: string | null;
+  isReplaceControlBoardFlow: boolean;
+  isCopySettingsFromOldBoard: boolean;
+  readable: ReadableBoard | null;
+  /** Raw images of the same read: the base of every write. */
+  writeable: WriteableBoard | null;
+  /** Which board was read last, and when (milliseconds since 1970). Writes are guarded by it. */
+  lastRead: { tagId: string; at: number } | null;
+  statusModal: NfcStatusModal;
+  stagedData: Record<string, StagedSetting>;
+  modelSerial: { model?: string; serial?: string };
+  boardReplacementDetails: BoardReplacementDetails | null;
+  isUpdatingRecipe: boolean;
+  isInstallerSettingsError: boolean;
+  isInstallerRangeErrorForCFA: boolean;
+  /** A tag session is open or opening; the connect buttons wait. */
+  isConnectDisabled: boolean;
+  selectedFavorite: string;
+  /** Entry 0, mid 1, deluxe 2, norvo 3. */
+  tier: number;
+  configurationNote: string;
+  isFromNFCSummary: boolean;
+  isSelfTest: boolean;
+};
+
+const initialState: NfcState = {
+  selectedFlow: null,
+  isReplaceControlBoardFlow: false,
+  isCopySettingsFromOldBoard: false,
+  readable: null,
+  writeable: null,
+  lastRead: null,
+  statusModal: {
+    isVisible: false,
+    type: 'default',
+    message: '',
+    actions: { primary: { label: '', action: () => undefined } },
+  },
+  stagedData: {},
+  modelSerial: {},
+  boardReplacementDetails: null,
+  isUpdatingRecipe: false,
+  isInstallerSettingsError: false,
+  isInstallerRangeErrorForCFA: false,
+  isConnectDisabled: false,
+  selectedFavorite: '',
+  tier: 0,
+  configurationNote: '',
+  isFromNFCSummary: false,
+  isSelfTest: false,
+};
+
+/** One session with a furnace or fan-coil control board. */
+export const nfcSlice = createSlice({
+  name: 'nfc',
+  initialState,
+  reducers: {
+    ...createSimpleReduxSetters(
+      initialState,
+      [
+        'boardReplacementDetails',
+        'configurationNote',
+        'isConnectDisabled',
+        'isCopySettingsFromOldBoard',
+        'isFromNFCSummary',
+        'isInstallerRangeErrorForCFA',
+        'isInstallerSettingsError',
+        'isReplaceControlBoardFlow',
+        'isSelfTest',
+        'isUpdatingRecipe',
+        'lastRead',
+        'modelSerial',
+        'readable',
+        'selectedFavorite',
+        'selectedFlow',
+        'writeable',
+      ],
+      'Nfc',
+    ),
+    /** Merges: hiding passes `{ isVisible: false }` alone and leaves the content in place while the dialog fades. */
+    setStatusModal: (state, { payload }: PayloadAction<Partial<NfcStatusModal>>) => {
+      Object.assign(state.statusModal, payload);
+    },
+    /** Stages one change, or drops it when it says what the board already holds. */
+    setNfcSingleStagedData: (state, { payload }: PayloadAction<StagedSetting>) => {
+      if (payload.value === state.readable?.installerSettings?.[payload.id]) delete state.stagedData[payload.id];
+      else state.stagedData[payload.id] = payload;
+    },
+    setNfcAllStagedData: (state, { payload }: PayloadAction<Record<string, StagedSetting>>) => {
+      state.stagedData = payload;
+    },
+    resetNfcStagedData: (state) => {
+      state.stagedData = {};
+    },
+    setBoardTier: (state, { payload }: PayloadAction<number>) => {
+      state.tier = payload;
+    },
+  },
+});
+
+export const {
+  resetNfcStagedData,
+  setBoardTier,
+  setNfcAllStagedData,
+  setNfcBoardReplacementDetails,
+  setNfcConfigurationNote,
+  setNfcIsConnectDisabled,
+  setNfcIsCopySettingsFromOldBoard,
+  setNfcIsFromNFCSummary,
+  setNfcIsInstallerRangeErrorForCFA,
+  setNfcIsInstallerSettingsError,
+  setNfcIsReplaceControlBoardFlow,
+  setNfcIsSelfTest,
+  setNfcIsUpdatingRecipe,
+  setNfcLastRead,
+  setNfcModelSerial,
+  setNfcReadable,
+  setNfcSelectedFavorite,
+  setNfcSelectedFlow,
+  setNfcSingleStagedData,
+  setNfcWriteable,
+  setStatusModal,
+} = nfcSlice.actions;
