@@ -1,0 +1,6 @@
+/** The phone's protected storage, for tokens and other secrets. */
+export type SecureStore = {
+  get: (key: string) => Promise<string | null>;
+  set: (key: string, value: string) => Promise<void>;
+  remove: (key: string) => Promise<void>;
+};
