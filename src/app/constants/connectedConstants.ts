@@ -1,0 +1,143 @@
+/** Connected systems. Most values are names and states as their server writes them, odd spellings included. */
+export const connectedConstants = {
+  WALL_CONTROL_TYPE: 'Wall Control',
+  INDOOR_TYPE: 'Indoor Unit',
+  INDOOR_CONTROL_TYPE: 'Indoor Unit',
+  OUTDOOR_TYPE: 'Outdoor Unit',
+  OUTDOOR_CONTROL_TYPE: 'Outdoor Unit',
+  /** Kinds of unit as they are sent when a unit's numbers are corrected. */
+  POST_INDOOR_TYPE: 'indoor unit',
+  POST_OUTDOOR_TYPE: 'outdoor unit',
+  /** Entries in the list of what a system's wall control offers. */
+  CONTROL_DETAIL_LISTITEM: {
+    SYSTEM_STATUS: 'Status',
+    SYSTEM_INFO: 'System Information',
+    SYSTEM_CONFIG: 'Configuration',
+    NOTIFICATION: 'Notifications',
+    COMFORT_PROFILE: 'Comfort Profiles',
+    EQUIPMENT_INFO: 'Equipment Information',
+    HISTORICAL_INFO: 'Historical Data',
+    RUNTIME_REPORT: 'Runtime Reports',
+    TEST_EQUIPMENT: 'Test Equipment',
+    ENERGY_EVENTS: 'Energy Events',
+  },
+  FAHRENHEIT: 'F',
+  PRODUCT_TYPE: { ECOBEE: 'ECOBEE', SOLVANE: 'SOLVANE', ECOBEE_NI: 'ECOBEE_NI', VELMORA_ELT: 'VELMORA_ELT' },
+  /** The catalog's key of the thermostat that has a picture of its own. */
+  ECOBEE_NIKESMART: 'nikeSmart',
+  /** Compared in small letters. */
+  DEMAND_RESPONSE: {
+    ELIGIBLE: 'Eligible',
+    ENROLLED: 'Enrolled',
+    NOT_ELIGIBLE: 'Not Eligible',
+    ACTIVE: 'Active',
+    EVENT_SCHEDULED: 'Scheduled',
+    RESPONDING: 'Responding',
+    NONE: 'None',
+    INACTIVE: 'Inactive',
+  },
+  FAULTS_TYPE: { ACTIVE: 'ACTIVE', HISTORY: 'HISTORY' },
+
+  EDIT_CONFIG: {
+    /** Step in °F of the compressor's lowest outdoor temperature. */
+    MIN_COMPRESSOR_TEMP_INCREMENT: 5,
+    CONFIG_PARAM: 'configEditParams',
+    USE_API_EDIT: 'useApiEdit',
+    READ_ONLY: 'readOnly',
+    CONFIG_OPTIONS: 'options',
+    CONFIG_TYPE: 'type',
+    NUMBER_TYPE: 'numberInput',
+    MIN: 'min',
+    MAX: 'max',
+    STEP: 'step',
+    WC_KEY: 'wallControl',
+    INDOOR_KEY: 'indoorUnit',
+    OUTDOOR_KEY: 'outdoorUnit',
+    ZONES: 'zones',
+    ID: 'id',
+    ZONE_NAME: 'zoneName',
+  },
+  DISABLED: 'disabled',
+  /** Settings with display rules of their own. */
+  CONFIG_CAT: {
+    COOLTOSETPOINT: 'coolToSetPoint',
+    HEATTOSETPOINT: 'heatToSetPoint',
+    DEADBAND: 'deadband',
+    COMPRESSOTDOORMINTEMP: 'compressorOutdoorMinTemp',
+    FAN: 'fan',
+    ACCOOLMAX: 'acOvercoolMax',
+    AUXOUTDOORMAXTEMP: 'auxOutdoorMaxTemp',
+    HEATING_CYCLES: 'heating_cycles',
+    COOLING_CYCLES: 'cooling_cycles',
+  },
+  CONFIG_SETTING: { HVAC_UNKNOWN: 'HVAC_UNKNOWN' },
+  USER_SETTINGS_MODE: { HEAT: 'HVAC_HEAT', COOL: 'HVAC_COOL' },
+  MIN_MAX_RANGES: {
+    SETPOINT: { MIN: 13, MAX: 120 },
+    TEMP: { MIN: -150, MAX: 160 },
+    HUMIDITY: { MIN: 0, MAX: 100 },
+  },
+
+  STATUS_CAT: {
+    RETAIRTEMP: 'returnAirTemp',
+    SUPPLYAIRTEMP: 'supplyAirTemp',
+    DELTAT: 'deltaT',
+    BLOWER: 'blowerRPM',
+    SUCCTIONPRESSURE: 'suctionPressure',
+    SUCCTIONTEMP: 'suctionTemp',
+    SUPERHEAT: 'suctionSuperheat',
+    LIQUIDLINEPRESSURE: 'liquidLinePressure',
+    LIQUIDLINETEMP: 'liquidLineTemperature',
+    SUBCOOLING: 'subCooling',
+    OUTSIDEAIRTEMP: 'outdoorTemp',
+    DISPLAYLOCK: 'displayLock',
+    LIQUIDSERVICEVALVECOOLING: 'liquidServiceValveSubcooling',
+    LIQUIDSERVICEVALVEPRESSURE: 'liquidServiceValvePressure',
+    ESTIMATEDSERVICEVALVESUBCOOLING: 'estimatedServiceValveSubcooling',
+    PFCMTEMP: 'PFCMTemp',
+    DISCHARGETEMP: 'dischargeTemp',
+    ENTERINGREFRIGERANTTEMP: 'enteringRefrigerantTemp',
+  },
+  /** Beyond these a sensor is taken for broken. Indoor: return and supply air. Outdoor: liquid line, air, suction. */
+  OUT_OF_RANGE: { IDU_MIN: '-50.20', IDU_MAX: '230.13', ODU_MIN: '-48.50', ODU_MAX: '189.31' },
+  ENTRY_TIER_STAGE_STATUS: {
+    COOL_STAGE_1: 'STAGE 1 COOL',
+    COOL_STAGE_2: 'STAGE 2 COOL',
+    HEAT_STAGE_1: 'STAGE 1 HEAT',
+    HEAT_STAGE_2: 'STAGE 2 HEAT',
+    AUX_STAGE_1: 'STAGE 1 AUX',
+    AUX_STAGE_2: 'STAGE 2 AUX',
+    IDLE: 'IDLE',
+  },
+  /** A hold is shown with the set points of the manual activity. */
+  HOLD_ACTIVITY: 'hold',
+  MANUAL_ACTIVITY: 'manual',
+  NO_DATA: 'No Data',
+  RUNTIME_REPORT_TYPE: { TEMPERATURE_REPORT: 'Temperature Report', HUMIDITY_REPORT: 'Humidity Report' },
+  /** Hours that a runtime report covers. */
+  DATE_DURATION: '72',
+  DATE_DURATION_ECOBEE_NI: '48',
+
+  TEST_EQUIPMENT: {
+    /** Milliseconds without a touch after which a remote test is left, and how often that is checked. */
+    INACTIVITY_TIMEOUT: 1_200_000,
+    INACTIVITY_INTERVAL: 420_000,
+    /** Where the moment of leaving is kept on the phone. */
+    INACTIVITY_KEY: 'inactivityTime',
+    DEVICE_TYPE: { OUTDOOR_UNIT: 'ODU', INDOOR_UNIT: 'IDU' },
+    /** From a test's device to the last part of its title's key. */
+    DEVICES: {
+      AC: 'ac',
+      FAN: 'fan',
+      FAN_COIL_COOL_2_PIPE: 'fanCoilCool2Pipe',
+      FAN_COIL_HEAT_2_PIPE: 'fanCoilHeat2Pipe',
+      FAN_COIL_HEAT_DUAL_TERM: 'fanCoilHeatDualTerm',
+      FURNACE: 'furnace',
+      HEAT_PUMP_COOL: 'heatPumpCool',
+      HEAT_PUMP_HEAT: 'heatPumpHeat',
+      DEHUMIDIFIER: 'dehumidifier',
+      HUMIDIFIER: 'humidifier',
+      VENTILATOR: 'ventilator',
+    },
+  },
+} as const;
