@@ -2,13 +2,15 @@ import type { ExpoConfig } from 'expo/config';
 
 /** One app for each brand. `EXPO_PUBLIC_BRAND` chooses it; an unknown brand is built with the data of `zul`. */
 const brands = {
-  velmora: { name: 'Velmora Tech', id: 'com.example.velmora' },
-  ostrel: { name: 'Ostrel Tech', id: 'com.example.ostrel' },
-  zul: { name: 'Zul Tech', id: 'com.example.zul' },
-  daxo: { name: 'Daxo Tech', id: 'com.example.daxo' },
+  velmora: { name: 'Velmora Tech', id: 'com.example.velmora', color: '#2A61D2' },
+  ostrel: { name: 'Ostrel Tech', id: 'com.example.ostrel', color: '#C32D1F' },
+  zul: { name: 'Zul Tech', id: 'com.example.zul', color: '#2F6B9F' },
+  daxo: { name: 'Daxo Tech', id: 'com.example.daxo', color: '#171717' },
 };
-const key = (process.env.EXPO_PUBLIC_BRAND ?? 'velmora') as keyof typeof brands;
-const brand = brands[key] ?? brands.zul;
+const wanted = process.env.EXPO_PUBLIC_BRAND ?? 'velmora';
+const key = wanted in brands ? (wanted as keyof typeof brands) : 'zul';
+const brand = brands[key];
+const picture = (name: string) => `./assets/${key}/${name}.png`;
 
 const features = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(',');
 const googleServices = process.env.GOOGLE_SERVICES;
@@ -19,10 +21,15 @@ const config: ExpoConfig = {
   scheme: brand.id,
   version: '0.1.0',
   orientation: 'default',
-  icon: './assets/icon.png',
+  icon: picture('icon'),
   ios: { bundleIdentifier: brand.id, supportsTablet: true },
   android: {
     package: brand.id,
+    adaptiveIcon: {
+      foregroundImage: picture('adaptive-icon'),
+      monochromeImage: picture('monochrome-icon'),
+      backgroundColor: brand.color,
+    },
     googleServicesFile: googleServices,
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -30,7 +37,7 @@ const config: ExpoConfig = {
       'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
   },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
+  web: { bundler: 'metro', output: 'single', favicon: picture('icon') },
   plugins: [
     ['react-native-nfc-manager', { nfcPermission: 'Reads control boards.', includeNdefEntitlement: false }],
     [
@@ -46,7 +53,7 @@ const config: ExpoConfig = {
       },
     ],
     ['expo-local-authentication', { faceIDPermission: 'Signs you in.' }],
-    ['expo-splash-screen', { image: './assets/icon.png', imageWidth: 200 }],
+    ['expo-splash-screen', { image: picture('splash'), imageWidth: 150, backgroundColor: brand.color }],
     'expo-secure-store',
     'expo-sharing',
     'expo-font',
