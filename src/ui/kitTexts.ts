@@ -13,6 +13,7 @@ const english = {
   'modals.buttonLabel.retry': 'Retry',
   'modals.title.disconnectUnsuccessful': 'Disconnect Unsuccessful.',
   'modals.title.error': 'Error',
+  'nfc.faultCounts.clearButton': 'Clear',
   'nfc.installerSetup.factoryDefault': 'FACTORY\nDEFAULT',
   'nfc.installerSetup.off': 'OFF',
   'nfc.installerSetup.on': 'ON',

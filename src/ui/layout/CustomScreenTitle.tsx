@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { buildConfiguration } from '../../platform/buildConfiguration';
+import { isAndroid } from '../helpers/platformTests';
+import { screenDimensions } from '../helpers/screenDimensions';
+import { Icon } from '../Icon';
+import { kitText } from '../kitTexts';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+
+type Props = {
+  title?: string;
+  subtitle?: string;
+  /** Marks a screen that is connected over Bluetooth. */
+  icon?: boolean;
+};
+
+const { colors, fonts, typography } = theme;
+
+// The plate behind the serial number would hardly differ from this brand's dark header.
+const hasPlate = buildConfiguration.APP_NAME !== 'daxo';
+
+/** A header title with a second line, such as a model and its serial number. */
+export const CustomScreenTitle = ({ title, subtitle, icon }: Props) => (
+  <View style={[styles.block, isAndroid() && styles.android]}>
+    <View style={styles.row}>
+      {icon && (
+        <Icon name="BluetoothSmall" size={14} color={colors.accent} testID={kitText('customTitle.iconTestID')} />
+      )}
+      <Text style={styles.title} numberOfLines={2} testID={kitText('customTitle.titleTestID')}>
+        {title}
+      </Text>
+    </View>
+    {subtitle && (
+      <Text
+        style={[styles.subtitle, hasPlate && styles.plate]}
+        numberOfLines={1}
+        testID={kitText('customTitle.subTitleTestID')}
+      >
+        {subtitle}
+      </Text>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: { maxWidth: screenDimensions.screenWidth - 104, alignItems: 'center', alignSelf: 'center', gap: 2 },
+  android: { marginLeft: -16 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  title: {
+    ...typography.h4,
+    ...typography.medium,
+    ...fonts.medium,
+    flexShrink: 1,
+    color: colors.white,
+    textAlign: 'center',
+  },
+  subtitle: { ...typography.p, color: colors.lightGrey, textAlign: 'center' },
+  plate: {
+    color: colors.primary,
+    backgroundColor: colors.primaryLight[400],
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    overflow: 'hidden',
+  },
+});

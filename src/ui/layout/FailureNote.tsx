@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Button, ButtonType, SizeProps } from '../buttons/Button';
+import { Icon } from '../Icon';
+import { kitText } from '../kitTexts';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+
+/** Stands where something would be that couldn't be loaded, and lets the user try again. */
+export const FailureNote = ({ message, onRetry }: { message?: string; onRetry: () => void }) => (
+  <View style={styles.note} accessibilityRole="alert">
+    <Icon name="Error" size={40} color={theme.colors.red} />
+    <Text style={styles.message}>{(message ?? kitText('global.errorMessage.title')).trim()}</Text>
+    <Button
+      label={kitText('modals.buttonLabel.retry')}
+      type={ButtonType.secondary}
+      size={SizeProps.small}
+      onPress={onRetry}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  note: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  message: {
+    ...theme.typography.h4,
+    ...theme.typography.medium,
+    ...theme.fonts.medium,
+    lineHeight: 22,
+    color: theme.colors.primaryText,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,77 @@
+import type { ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+
+export const TileType = { quickLinkTile: 0, productTile: 1, productInfoTile: 2 } as const;
+export type TileType = (typeof TileType)[keyof typeof TileType];
+
+type Props = {
+  label: string;
+  icon?: ReactNode;
+  onPress?: () => void;
+  disabled?: boolean;
+  type?: TileType;
+  customContainerStyle?: StyleProp<ViewStyle>;
+  customTextStyle?: StyleProp<TextStyle>;
+  /** The gap after the tile, by which tiles in a row stand apart. */
+  itemSeparatorWidth?: number;
+};
+
+const { cardStyle, colors, fonts, typography } = theme;
+
+/** A small card with an icon above its label. */
+export function Tile({
+  label,
+  icon,
+  onPress,
+  disabled,
+  type = TileType.productTile,
+  customContainerStyle,
+  customTextStyle,
+  itemSeparatorWidth = 9,
+}: Props) {
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        testID={label.replaceAll('\n', ' ')}
+        onPress={onPress}
+        disabled={disabled}
+        style={({ pressed }) => [styles.tile, tiles[type], customContainerStyle, pressed && styles.pressed]}
+      >
+        {icon}
+        <Text style={[styles.label, type === TileType.quickLinkTile && styles.quickLinkLabel, customTextStyle]}>
+          {label}
+        </Text>
+      </Pressable>
+      {label !== '' && <View style={{ width: itemSeparatorWidth }} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { ...cardStyle, flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, padding: 4 },
+  pressed: { opacity: 0.7 },
+  label: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.black, textAlign: 'center' },
+  quickLinkLabel: {
+    ...typography.semiBold,
+    ...fonts.bold,
+    fontSize: 10,
+    lineHeight: 10,
+    color: colors.primary,
+  },
+});
+
+const tiles = {
+  [TileType.quickLinkTile]: { height: 72 },
+  [TileType.productTile]: { height: 108 },
+  [TileType.productInfoTile]: {
+    flex: 0,
+    width: 80,
+    height: 80,
+    backgroundColor: colors.grey[100],
+    shadowOpacity: 0,
+    elevation: 0,
+  },
+} satisfies Record<TileType, ViewStyle>;

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+import { type BlurEvent, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Icon, type IconName } from '../Icon';
+import { kitText } from '../kitTexts';
+import { theme } from '../theme/theme';
+import { SearchList } from './SearchList';
+import { type SearchBoxProps, useSearchBox } from './useSearchBox';
+
+type Props = SearchBoxProps & {
+  label?: string;
+  /** Nothing was found. */
+  error?: boolean;
+  showSearchIcon?: boolean;
+};
+
+const { colors, fonts, typography } = theme;
+
+/** The app's search box, with its suggestions under it. */
+export function Search({ label, error = false, showSearchIcon = true, ...search }: Props) {
+  const { field, text, type, choose, submit, rows } = useSearchBox(search);
+  const [hasFocus, setHasFocus] = useState(false);
+  const isOpen = error || (hasFocus && rows.length > 0);
+
+  // In a browser the focus moves on to the buttons and suggestions, which belong to the box.
+  const leave = (event: BlurEvent) => {
+    const next = (event.nativeEvent as unknown as FocusEvent).relatedTarget as Node | null | undefined;
+    const box = event.currentTarget as unknown as Node;
+    if (!next || !box.contains(next)) setHasFocus(false);
+  };
+  const andClose =
+    <T extends unknown[]>(act: (...given: T) => void) =>
+    (...given: T) => {
+      setHasFocus(false);
+      act(...given);
+    };
+
+  return (
+    <View style={styles.box} onFocus={() => setHasFocus(true)} onBlur={leave}>
+      <View style={[styles.bar, isOpen && styles.openBar, error && styles.errorBar]}>
+        <TextInput
+          ref={field}
+          value={text}
+          onChangeText={type}
+          onSubmitEditing={andClose(submit)}
+          placeholder={label}
+          placeholderTextColor={colors.white}
+          selectionColor={colors.secondaryLight}
+          autoComplete="off"
+          autoCorrect={false}
+          returnKeyType="go"
+          allowFontScaling={false}
+          accessibilityLabel={kitText('home.a11y.searchLabel')}
+          accessibilityHint={kitText('home.a11y.searchHint')}
+          testID="searchTextBox"
+          style={styles.field}
+        />
+        {text ? (
+          <IconKey
+            name="close"
+            label={kitText('nfc.faultCounts.clearButton')}
+            testID="clearButton"
+            onPress={() => type('')}
+          />
+        ) : (
+          <View style={styles.key} />
+        )}
+        {showSearchIcon && (
+          <IconKey
+            name="magnify"
+            label={kitText('home.a11y.searchLabel')}
+            testID="searchButton"
+            onPress={andClose(submit)}
+          />
+        )}
+      </View>
+      {isOpen && <SearchList suggestions={rows} onPress={andClose(choose)} error={error} />}
+    </View>
+  );
+}
+
+type IconKeyProps = { name: IconName; label: string; testID: string; onPress: () => void };
+
+const IconKey = ({ name, label, testID, onPress }: IconKeyProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    testID={testID}
+    onPress={onPress}
+    style={({ pressed }) => [styles.key, pressed && styles.pressed]}
+  >
+    <Icon name={name} color={colors.white} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: { zIndex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 56,
+    borderRadius: theme.borderRadius,
+    backgroundColor: colors.primary,
+  },
+  openBar: { ...theme.boxShadow, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  errorBar: { borderWidth: 1, borderColor: colors.red },
+  field: {
+    ...typography.h4,
+    ...typography.medium,
+    ...fonts.medium,
+    // A line height of its own would cut off descenders on iPhones.
+    lineHeight: undefined,
+    flex: 1,
+    height: 48,
+    paddingLeft: 16,
+    paddingVertical: 0,
+    color: colors.white,
+    backgroundColor: colors.primary,
+    borderRadius: theme.borderRadius,
+    outlineWidth: 0,
+  },
+  key: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+});
