@@ -1,4 +1,5 @@
 import { t } from '../../../app/texts/i18n';
+import type { TextKey } from '../../../app/texts/textKeys';
 import { deluxeSettingsLayout, midSettingsLayout } from './installerSettings';
 
 /** How rich a control board is. The tier decides where its memory holds what. */
@@ -14,7 +15,7 @@ export const NFCTierLevel = {
   3: 'norvo',
 } as const;
 
-const boardType = <const Id extends number>(name: Parameters<typeof t>[0], id: Id) => ({ name: t(name), id });
+const boardType = <const Id extends number>(name: TextKey, id: Id) => ({ name: t(name), id });
 
 /** The `id` stands in each recipe as `styleOfFurnace`. */
 export const BOARD_TYPES = {
@@ -90,7 +91,8 @@ function table<Id extends SettingId>(
   };
   for (const id of Object.keys(rows) as Id[]) {
     const [type, sortOrder] = rows[id];
-    settings[id] = { title: t(`nfc.installerSettings.${id}`), type, sortOrder, index: layout[id].at };
+    const title: TextKey = `nfc.installerSettings.${id}`;
+    settings[id] = { title: t(title), type, sortOrder, index: layout[id].at };
   }
   return settings;
 }

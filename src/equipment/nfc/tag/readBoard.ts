@@ -1,0 +1,119 @@
+import { constants } from '../../../app/constants';
+import { setBoardTier, setNfcLastRead, setNfcReadable, setNfcWriteable } from '../../../app/store/slices/nfcSlice';
+import { dispatch } from '../../../app/store/storeAccess';
+import { t } from '../../../app/texts/i18n';
+import { deviceInfo } from '../../../platform/deviceInfo';
+import { captureException } from '../../../platform/sessionRecorder';
+import type { Bytes } from '../../bytes/codecs';
+import type { ReadableBoard, SectionName, TagData, WriteableBoard } from '../boardData';
+import { NFCTierLevel } from '../maps/boardTables';
+import { factoryMap } from '../maps/factory';
+import { faultIdsMap, faultIdsMapForDeluxeTier } from '../maps/faultIds';
+import { type HeaderInfo, headerInfoMap } from '../maps/header';
+import { nfcTierMaps } from '../maps/mapsByTier';
+import { recipeMap, recipeMapForDeluxe } from '../maps/recipe';
+import { headerPages, isHeaderValid, isWhole, sectionPlace } from './tagFormat';
+import { NfcFlowError, type TagSession, withTag } from './tagSession';
+
+/** The longest read that every phone can take in one answer. */
+const pagesPerRead = 25;
+
+const isOldAndroid = () =>
+  deviceInfo.systemName === 'Android' &&
+  Number.parseInt(deviceInfo.systemVersion, 10) < constants.DELUXE_TIER.MINIMUM_ANDROID_OS_VERSION;
+
+/** The header of the touched board. Whoever holds it may trust the places that it names. */
+export async function readHeader(tag: TagSession): Promise<HeaderInfo> {
+  await tag.selectSector(0, true);
+  const bytes = await tag.readPages(headerPages.first, headerPages.last);
+  const header = headerInfoMap(bytes);
+  if (header.compatibility === NFCTierLevel.deluxe && isOldAndroid()) {
+    throw new NfcFlowError('deluxeTierUnsupportedAndroid');
+  }
+  dispatch(setBoardTier(header.compatibility));
+  if (!isHeaderValid(bytes)) throw new NfcFlowError('corruptHeaderInfo');
+  return header;
+}
+
+/** The raw section with all its blocks; nothing when the board has no such section. */
+export async function readSection(tag: TagSession, header: HeaderInfo, name: SectionName) {
+  const place = sectionPlace(header, name);
+  if (!place) return undefined;
+  await tag.selectSector(place.sector);
+  const image: number[] = [];
+  const end = place.firstPage + place.pages;
+  for (let first = place.firstPage; first < end; first += pagesPerRead) {
+    image.push(...(await tag.readPages(first, Math.min(first + pagesPerRead, end) - 1)));
+  }
+  return image;
+}
+
+function decoders(tier: number) {
+  const maps = nfcTierMaps[tier];
+  if (!maps) throw new Error('Boards of this tier have no maps');
+  const isDeluxe = tier === NFCTierLevel.deluxe;
+  return {
+    recipe: isDeluxe ? recipeMapForDeluxe : recipeMap,
+    factory: factoryMap,
+    installerSettings: maps.settings,
+    diagnostics: maps.diagnostics,
+    faultIds: isDeluxe ? faultIdsMapForDeluxeTier : faultIdsMap,
+  };
+}
+
+/** A section that can't be decoded stays out; the rest of the board is still worth showing. */
+function decodeSection<Name extends Exclude<keyof ReadableBoard, 'headerInfo'>>(
+  name: Name,
+  tier: number,
+  image: Bytes | undefined,
+) {
+  if (!image) return undefined;
+  try {
+    return decoders(tier)[name](image) as ReadableBoard[Name];
+  } catch (error) {
+    captureException(
+      Object.assign(new Error(String(error)), { name: `Error in setTagData for key ${name} and tier ${tier}:` }),
+    );
+    return undefined;
+  }
+}
+
+const sectionOrder = ['recipe', 'recipeBackup', 'factory', 'installerSettings', 'diagnostics', 'faultIds'] as const;
+
+/** Reads the whole board in an open session, and stores nothing. */
+export async function readBoard(tag: TagSession): Promise<TagData> {
+  const headerInfo = await readHeader(tag);
+  const writeable: WriteableBoard = {};
+  for (const name of sectionOrder) {
+    const image = await readSection(tag, headerInfo, name);
+    if (image) writeable[name] = image;
+  }
+  const { recipe, recipeBackup, factory, installerSettings, diagnostics, faultIds } = writeable;
+  // An update that broke off leaves a torn recipe, whose first pages already name the new version.
+  const wholeRecipe = !isWhole(recipe) && isWhole(recipeBackup) ? recipeBackup : recipe;
+  const tier = headerInfo.compatibility;
+  return {
+    readable: {
+      headerInfo,
+      recipe: decodeSection('recipe', tier, wholeRecipe),
+      factory: decodeSection('factory', tier, factory),
+      installerSettings: decodeSection('installerSettings', tier, installerSettings),
+      diagnostics: decodeSection('diagnostics', tier, diagnostics),
+      faultIds: decodeSection('faultIds', tier, faultIds),
+    },
+    writeable,
+  };
+}
+
+export function storeBoard({ tagId }: TagSession, { readable, writeable }: TagData) {
+  dispatch(setNfcReadable(readable));
+  dispatch(setNfcWriteable(writeable));
+  dispatch(setNfcLastRead({ tagId, at: Date.now() }));
+}
+
+/** Reads the board that the phone is held to into the nfc state. A read that fails changes nothing there. */
+export const fullRead = (message = t('nfc.coreService.readyToScan')) =>
+  withTag(message, async (tag) => storeBoard(tag, await readBoard(tag)));
+
+/** Reads the old board of a replacement. The nfc state stays as it is: it belongs to the new board. */
+export const readOldBoard = () => withTag(t('modals.message.readFromOldBoard'), readBoard);

@@ -1,0 +1,43 @@
+import { getState } from '../../../app/store/storeAccess';
+import { t } from '../../../app/texts/i18n';
+import { crcBytes } from '../../bytes/crc16';
+import { boardTierFromRecipe } from '../../installer/settings/factoryDefaults';
+import { factoryLayout } from '../maps/factory';
+import { withStagedSettings } from './changeBoard';
+import { readHeader, readSection } from './readBoard';
+import { updateCrc } from './tagFormat';
+import { failingAs, NfcFlowError, withTag } from './tagSession';
+import { writeSections } from './writeSection';
+
+/** Length of the factory section without its CRC. */
+const factoryLength = 66;
+
+/** Screens show these hyphens for "none". On a board they would pass for a serial number. */
+const withoutPlaceholder = (serial: string) => (/^-+$/.test(serial) ? '' : serial);
+
+/** Sets up a replacement board: recipe and its backup, factory data and installer settings. */
+export async function writeReplaceControlBoard() {
+  const { boardReplacementDetails: details, modelSerial } = getState().nfc;
+  if (!details?.recipeWriteable.length) throw new NfcFlowError('write');
+  const tier = boardTierFromRecipe(details.recipeReadable.styleOfFurnace);
+
+  await withTag(t('modals.message.writeToNewBoard'), async (tag) => {
+    const header = await readHeader(tag);
+    if (header.compatibility !== tier) throw new NfcFlowError('incompatibleBoard');
+    const { ixtelSerial } = factoryLayout.decode((await readSection(tag, header, 'factory')) ?? []);
+    const factory = factoryLayout.patch(Array<number>(factoryLength).fill(0), {
+      ixtelSerial: withoutPlaceholder(ixtelSerial),
+      furnaceModel: modelSerial.model ?? '',
+      furnaceSerial: modelSerial.serial ?? '',
+    });
+    const images = {
+      recipe: details.recipeWriteable,
+      recipeBackup: details.recipeWriteable,
+      factory: [...factory, ...crcBytes(factory)],
+      installerSettings: await failingAs('write', () =>
+        updateCrc(withStagedSettings(details.installerSettingsWriteable, tier)),
+      ),
+    };
+    await writeSections(tag, header, images, t('modals.message.updateInProgress'));
+  });
+}

@@ -1,0 +1,83 @@
+import {
+  setNfcIsCopySettingsFromOldBoard,
+  setNfcIsFromNFCSummary,
+  setNfcIsSelfTest,
+  setNfcIsUpdatingRecipe,
+} from '../../../app/store/slices/nfcSlice';
+import { dispatch, getState } from '../../../app/store/storeAccess';
+import { deviceInfo } from '../../../platform/deviceInfo';
+import { nfc } from '../../../platform/nfc';
+import { NFCTierLevel } from '../maps/boardTables';
+import { renderSessionNotice, renderStatusModal } from './tagDialogs';
+import { type NfcFailure, NfcFlowError, onSessionNotice } from './tagSession';
+
+onSessionNotice(renderSessionNotice);
+
+export async function isNfcSupported() {
+  const isSupported = await nfc.isSupported();
+  if (!isSupported) renderStatusModal('notSupported');
+  return isSupported;
+}
+
+type Flags = Record<'isUpdatingRecipe' | 'isSelfTest' | 'isFromNFCSummary' | 'isCopySettingsFromOldBoard', boolean>;
+
+/** What a flow is about, for as long as it runs. */
+function setFlags(flags: Flags) {
+  dispatch(setNfcIsUpdatingRecipe(flags.isUpdatingRecipe));
+  dispatch(setNfcIsSelfTest(flags.isSelfTest));
+  dispatch(setNfcIsFromNFCSummary(flags.isFromNFCSummary));
+  dispatch(setNfcIsCopySettingsFromOldBoard(flags.isCopySettingsFromOldBoard));
+}
+
+const noFlags: Flags = {
+  isUpdatingRecipe: false,
+  isSelfTest: false,
+  isFromNFCSummary: false,
+  isCopySettingsFromOldBoard: false,
+};
+
+/** The dialog for a failure. After the user's own cancel there is none. */
+function dialogOf(failure: NfcFailure, tier: number) {
+  if (failure === 'cancelled' || failure === 'busy') return undefined;
+  if (failure !== 'timedOut') return failure;
+  // A powered board of these tiers doesn't answer at all.
+  return tier === NFCTierLevel.entry || tier === NFCTierLevel.deluxe ? 'poweredOn' : undefined;
+}
+
+type TagTask<T> = {
+  /** What follows a success, the one after a Retry included: opening a screen, a notice of its own. */
+  onDone?: (result: T) => void;
+  /** The dialog after a success. "none" when `onDone` shows something itself. */
+  notice?: 'success' | 'recipeUpdated' | 'none';
+};
+
+/**
+ * Runs a flow with a board's tag for a screen, such as `runTagTask(writeInstallerSettings, { onDone: showSuccess })`.
+ * A failure shows its dialog, whose Retry runs the same again. Settles when the flow has ended, and never rejects.
+ */
+export async function runTagTask<T>(flow: () => Promise<T>, task: TagTask<T> = {}): Promise<void> {
+  const { onDone, notice = 'success' } = task;
+  const { isUpdatingRecipe, isSelfTest, isFromNFCSummary, isCopySettingsFromOldBoard, tier } = getState().nfc;
+  let result: T;
+  try {
+    result = await flow();
+  } catch (error) {
+    const failure = error instanceof NfcFlowError ? error.error : 'read';
+    // The flags then belong to the flow that is running.
+    if (failure === 'busy') return;
+    setFlags(noFlags);
+    const dialog = dialogOf(failure, tier);
+    const retry = () => {
+      setFlags({ isUpdatingRecipe, isSelfTest, isFromNFCSummary, isCopySettingsFromOldBoard });
+      void runTagTask(flow, task);
+    };
+    if (dialog) renderStatusModal(dialog, { retry });
+    return;
+  }
+  setFlags(noFlags);
+  // An iPhone has told of the success in its own sheet.
+  if (notice === 'recipeUpdated' || (notice === 'success' && deviceInfo.systemName === 'Android')) {
+    renderStatusModal(notice);
+  }
+  onDone?.(result);
+}

@@ -1,0 +1,36 @@
+import type { SectionName, WriteableBoard } from '../boardData';
+import type { HeaderInfo } from '../maps/header';
+import { readBoard, storeBoard } from './readBoard';
+import { sectionPlace } from './tagFormat';
+import { NfcFlowError, type TagSession } from './tagSession';
+
+/**
+ * Writes whole sections, in the order given, and reads the board again. Only a board that then holds what was written
+ * counts as a success, and only then the nfc state changes.
+ */
+export async function writeSections(tag: TagSession, header: HeaderInfo, images: WriteableBoard, message?: string) {
+  const writes = (Object.keys(images) as SectionName[]).map((name) => {
+    const place = sectionPlace(header, name);
+    const image = images[name] ?? [];
+    // Longer than its section, an image would run into the next one.
+    if (!place || image.length > place.pages * 4) throw new NfcFlowError('write');
+    return { name, image, ...place };
+  });
+
+  await tag.whileWriting(async () => {
+    for (const { image, sector, firstPage } of writes) {
+      await tag.selectSector(sector);
+      for (let at = 0; at < image.length; at += 4) {
+        const data = [0, 1, 2, 3].map((offset) => image[at + offset] ?? 0);
+        await tag.writePage(firstPage + at / 4, data);
+      }
+    }
+  }, message);
+
+  const board = await readBoard(tag);
+  const isWritten = writes.every(({ name, image }) =>
+    image.every((byte, index) => byte === board.writeable[name]?.[index]),
+  );
+  if (!isWritten) throw new NfcFlowError('write');
+  storeBoard(tag, board);
+}

@@ -1,0 +1,93 @@
+import { Platform } from 'react-native';
+import NfcManager, { NfcAdapter, NfcError, NfcTech } from 'react-native-nfc-manager';
+import { type Nfc, NfcEnded } from './nfc.types';
+
+const isIos = Platform.OS === 'ios';
+
+const readerModeFlags =
+  NfcAdapter.FLAG_READER_NFC_A |
+  NfcAdapter.FLAG_READER_NFC_V |
+  NfcAdapter.FLAG_READER_NFC_BARCODE |
+  NfcAdapter.FLAG_READER_SKIP_NDEF_CHECK |
+  NfcAdapter.FLAG_READER_NO_PLATFORM_SOUNDS;
+
+/** Milliseconds after which a missing answer counts as silence. */
+const silence = 20;
+
+/** The library keeps the reader on for a second after a session, so that Android doesn't open the tag itself. */
+let closing: Promise<unknown> = Promise.resolve();
+
+/** Some phones never settle a wait that the app itself ends. */
+let endWait: ((reason: NfcEnded) => void) | undefined;
+
+function explained(error: unknown) {
+  if (error instanceof NfcError.UserCancel) return new NfcEnded('cancelled');
+  if (error instanceof NfcError.Timeout) return new NfcEnded('timedOut');
+  return error;
+}
+
+async function send(frame: number[]) {
+  try {
+    return await (isIos ? NfcManager.sendMifareCommandIOS(frame) : NfcManager.transceive(frame));
+  } catch (error) {
+    throw explained(error);
+  }
+}
+
+export const nfc: Nfc = {
+  async isSupported() {
+    for (const tech of [NfcTech.MifareIOS, NfcTech.NfcA, NfcTech.MifareUltralight]) {
+      if (await NfcManager.isSupported(tech)) return true;
+    }
+    return false;
+  },
+  isEnabled: () => NfcManager.isEnabled(),
+  openSettings: () => void NfcManager.goToNfcSetting(),
+
+  async waitForTag(message) {
+    await closing;
+    await NfcManager.start();
+    try {
+      await Promise.race([
+        NfcManager.requestTechnology(
+          isIos ? NfcTech.MifareIOS : NfcTech.NfcA,
+          isIos ? { alertMessage: message } : { alertMessage: message, isReaderModeEnabled: true, readerModeFlags },
+        ),
+        new Promise((_, reject) => {
+          endWait = reject;
+        }),
+      ]);
+    } catch (error) {
+      throw explained(error);
+    } finally {
+      endWait = undefined;
+    }
+  },
+  async readTagId() {
+    const tag = await NfcManager.getTag({ readNdef: false });
+    if (!tag?.id) throw new Error('The tag has no identifier');
+    return tag.id;
+  },
+  send,
+  async sendUnanswered(frame) {
+    const usual = isIos ? undefined : await NfcManager.getTimeout();
+    if (usual) await NfcManager.setTimeout(silence);
+    try {
+      return await send(frame);
+    } catch (error) {
+      if (error instanceof NfcEnded) throw error;
+      return [];
+    } finally {
+      if (usual) await NfcManager.setTimeout(usual);
+    }
+  },
+  setMessage(message) {
+    if (isIos) void NfcManager.setAlertMessageIOS(message).catch(() => undefined);
+  },
+  close(problem) {
+    endWait?.(new NfcEnded('cancelled'));
+    closing = (
+      isIos && problem ? NfcManager.invalidateSessionWithErrorIOS(problem) : NfcManager.cancelTechnologyRequest()
+    ).catch(() => undefined);
+  },
+};
