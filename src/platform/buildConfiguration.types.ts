@@ -39,6 +39,8 @@ export type BuildKey =
   | 'PRIVATE_APPID'
   /** Last part of several paths, such as "-stage". */
   | 'ACCOUNT_CREATE_API_ENV'
+  /** Site that the warranty service's XML namespace begins with. */
+  | 'WARRANTY_SERVICE_URL'
   /** Who gets requests to delete an account. */
   | 'DELETE_ACCOUNT_EMAIL'
   /** Form on which a dealer enrols a new business. */

@@ -25,6 +25,7 @@ export const developmentValues: BuildConfiguration = {
   API_APPID: 'development-public',
   PRIVATE_APPID: 'development-private',
   ACCOUNT_CREATE_API_ENV: '',
+  WARRANTY_SERVICE_URL: 'https://warranty.example.com',
   DELETE_ACCOUNT_EMAIL: 'accounts@example.com',
   SURVEY_MONKEY_LINK: 'https://www.example.com/enrol-business',
   XREF_PARTS_URL: 'https://www.example.com/parts-cross-reference',

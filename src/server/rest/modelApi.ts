@@ -1,3 +1,93 @@
-import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { config } from '../../app/configuration/config';
+import { brandFamily } from '../../app/configuration/endpoints';
+import { baseQueryWithReauth, unanswered } from './baseQueries';
+import { encodePathSegment } from './encodeForUrl';
 
-export const modelAPI = createApi({ reducerPath: 'modelAPI', baseQuery: fakeBaseQuery(), endpoints: () => ({}) });
+type Pictures = { '500x500'?: { url: string; brand?: string }[] };
+
+export type CatalogProduct = {
+  urn: string;
+  name: string;
+  /** The name under which each brand sells it. */
+  names?: Record<string, string>;
+  brandNames?: string[];
+  media?: Pictures;
+  familyProductOf?: { name: string; brandNames?: string[]; media?: Pictures };
+};
+
+export type ModelFamily = { ModelNumber?: string; ProdFamily?: string };
+
+export type SalesPackage = {
+  salesPackageId: string;
+  description: string;
+  family?: string;
+  sigChartLinks?: string[];
+};
+
+export type PartRecord = {
+  partNumber: string;
+  itemNumber: string;
+  serviceDescription: string;
+  isCritical?: boolean;
+  group?: string[];
+  /** Older or newer parts are known for it. */
+  isPartHistory?: boolean;
+  sbomGeneralNotes?: string;
+  drawingLink?: string[];
+};
+
+export type PartSupersession = {
+  oldPart: string;
+  oldPartDescription: string;
+  newPart: string;
+  newPartDescription: string;
+  isLatest?: boolean;
+};
+
+/** What isn't a list counts as none: a failed request may answer anything. */
+const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]) : null);
+
+const paths = config.API_ENDPOINTS;
+
+export const modelAPI = createApi({
+  reducerPath: 'modelAPI',
+  baseQuery: baseQueryWithReauth({ baseUrl: config.API_HOST }),
+  endpoints: (build) => ({
+    getCatalogModelDetails: build.query<CatalogProduct | null, string>({
+      query: (model) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
+      forceRefetch: unanswered,
+    }),
+    /** The first model whose number begins with the searched text. */
+    getModelFamily: build.query<ModelFamily | null, string>({
+      query: (text) => paths.MODEL_FAMILY + encodeURIComponent(text),
+      transformResponse: (answer: unknown, _, text) =>
+        listOf<ModelFamily>(answer)?.find(({ ModelNumber }) => ModelNumber?.startsWith(text)) ?? null,
+      forceRefetch: unanswered,
+    }),
+    getRuxModelList: build.query<SalesPackage[] | null, string>({
+      query: (text) => paths.MODEL_MASK + encodeURIComponent(text),
+      transformResponse: (answer: { salespackages?: unknown } | null) => listOf<SalesPackage>(answer?.salespackages),
+      forceRefetch: unanswered,
+    }),
+    getRuxPartHistory: build.query<PartSupersession[] | null, string>({
+      query: (part) => paths.PART_HISTORY + encodeURIComponent(part),
+      transformResponse: (answer: { partSupersessionList?: unknown } | null) =>
+        listOf<PartSupersession>(answer?.partSupersessionList),
+      forceRefetch: unanswered,
+    }),
+    getRuxModelDetails: build.query<PartRecord[] | null, string>({
+      query: (model) => `${paths.MODEL_DETAILS}${encodePathSegment(model)}?zul_kyv=${brandFamily}`,
+      transformResponse: (answer: { partPackages?: unknown } | null) => listOf<PartRecord>(answer?.partPackages),
+      forceRefetch: unanswered,
+    }),
+  }),
+});
+
+export const {
+  useGetCatalogModelDetailsQuery,
+  useGetModelFamilyQuery,
+  useGetRuxModelListQuery,
+  useGetRuxPartHistoryQuery,
+  useGetRuxModelDetailsQuery,
+} = modelAPI;

@@ -1,4 +1,48 @@
-import { createSlice } from '@reduxjs/toolkit';
+/** How many of a part the user's distributor has. */
+import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
+import { config } from '../../app/configuration/config';
+import { dispatch, getState } from '../../app/store/storeAccess';
+import { getToken, tokenSelector } from '../tokens/appToken';
+import { post } from './sendRequest';
+
+type StockRequest = { userName: string; partNumber: string; processing_code: string; tradehub_id: string };
+
+export type BranchStock = {
+  branch: string;
+  branch_number?: string;
+  address?: {
+    addressLine1?: string;
+    addressLine2?: string;
+    city?: string;
+    regionCode?: string;
+    postalCode?: string;
+  };
+  available_quantity?: number;
+};
+
+/** Without a distributor there is no stock to speak of. */
+export type InventoryAnswer = { distributor?: unknown; details?: BranchStock[]; error?: string };
+
+/** Never rejects: a failure gives its message. */
+export const getAvailableParts = createAsyncThunk(
+  'parts/partsAvailable',
+  async ({ userName, partNumber, ...rest }: StockRequest): Promise<InventoryAnswer> => {
+    try {
+      if (!tokenSelector(getState())) await dispatch(getToken());
+      return await post<InventoryAnswer>(
+        config.API_HOST + config.API_ENDPOINTS.INVENTORY,
+        {
+          responseType: 'json',
+          'Content-Type': 'application/json;charset=UTF-8',
+          Authorization: `Bearer ${getState().apiAuth.token}`,
+        },
+        JSON.stringify({ username: userName, parts: partNumber, ...rest }),
+      );
+    } catch (error) {
+      return { error: (error as Error).message };
+    }
+  },
+);
 
 export const partsAvailabilitySlice = createSlice({
   name: 'partsAvailability',

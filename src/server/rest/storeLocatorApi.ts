@@ -1,9 +1,93 @@
-import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { config, getAppName } from '../../app/configuration/config';
+import { constants } from '../../app/constants';
+import { baseQueryWithReauth } from './baseQueries';
+
+/** A store as the locator shows it, and as the user state keeps a favourite. */
+export type DistributorLocation = {
+  companyId: string;
+  companyName: string;
+  storeNumber?: string;
+  address1?: string;
+  address2?: string;
+  city?: string;
+  flagForDC?: string;
+  flagForPos?: string;
+  email?: string;
+  state?: string;
+  postalCode?: string;
+  country?: string;
+  phone?: string;
+  fax?: string;
+  brands?: string[];
+  latitude?: string | number;
+  longitude?: string | number;
+  /** In miles. */
+  distance?: string | number;
+  locatorName?: string;
+};
+
+type LocatorEntry = Record<string, string | undefined> & { distance?: number | string };
+
+const toLocation = (entry: LocatorEntry): DistributorLocation => ({
+  companyId: entry.HVACCompanyID ?? '',
+  companyName: entry['Locator Name'] ?? '',
+  storeNumber: entry['Store Number'],
+  address1: entry.address1,
+  address2: entry.address2,
+  city: entry.city,
+  flagForDC: entry['Flag for DC'],
+  flagForPos: entry['Flag for POS'],
+  email: 'null',
+  state: entry.state,
+  postalCode: entry.zip,
+  country: entry.country,
+  phone: entry.phone,
+  fax: entry.fax,
+  brands: entry.Brands?.split(';').sort(),
+  latitude: entry.Latitude,
+  longitude: entry.Longitude,
+  distance: String(entry.distance),
+  locatorName: entry['Locator Name'],
+});
+
+const brand = getAppName() ?? '';
+const isZul = brand === constants.BRANDS.ZUL;
+
+/** Daxo stores sell several brands, so that build shows them all. */
+const sellsBrand = ({ Brands = '' }: LocatorEntry) =>
+  brand === constants.BRANDS.DAXO || Brands.toLowerCase().includes(brand);
+
+export type StoreSearch = { brand: string[]; zipcode: string; distance?: number };
+export type Stores = { distributorLocations?: DistributorLocation[] };
 
 export const storeLocatorAPI = createApi({
   reducerPath: 'storeLocatorAPI',
-  baseQuery: fakeBaseQuery(),
-  endpoints: () => ({}),
+  baseQuery: baseQueryWithReauth({ baseUrl: config.API_HOST }),
+  endpoints: (build) => ({
+    getStoresByZipcode: build.query<Stores, StoreSearch>({
+      query: ({ brand: brands, zipcode, distance = 100 }) => {
+        const zip = encodeURIComponent(zipcode);
+        const keys = brands.map(encodeURIComponent).join(',');
+        return {
+          url: isZul
+            ? `${config.API_ENDPOINTS.STORE_LOCATOR}/zipcode?brand=${keys}&zipCode=${zip}&distance=${distance}&brandFamily=1`
+            : `/apps/hvac/distributor/locator/zip?arg_zip=${zip}&arg_radius=${distance}&arg_family=2&pagesize=2000`,
+          // The locator says "not found" when there is no store near.
+          validateStatus: ({ ok, status }) => ok || status === 404,
+        };
+      },
+      transformResponse: (answer: unknown): Stores => {
+        if (isZul) {
+          const { distributorLocations: stores } = (answer ?? {}) as Stores;
+          return { distributorLocations: Array.isArray(stores) ? stores : undefined };
+        }
+        if (!Array.isArray(answer)) return {};
+        return { distributorLocations: answer.filter(sellsBrand).map(toLocation) };
+      },
+      forceRefetch: ({ endpointState }) => !(endpointState?.data as Stores | undefined)?.distributorLocations,
+    }),
+  }),
 });
 
-export type DistributorLocation = Record<string, unknown>;
+export const { useGetStoresByZipcodeQuery } = storeLocatorAPI;

@@ -1,3 +1,62 @@
-import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
+import { createApi } from '@reduxjs/toolkit/query/react';
+import { config } from '../../app/configuration/config';
+import { baseQueryWithReauth, unanswered } from './baseQueries';
+import { encodePathSegment } from './encodeForUrl';
+import { warrantyEntitlementHeader, warrantyLookupHeader } from './warrantyRequests';
 
-export const warrantyAPI = createApi({ reducerPath: 'warrantyAPI', baseQuery: fakeBaseQuery(), endpoints: () => ({}) });
+export type EntitlementAnswer = {
+  EntitlementResponse?: {
+    entitlementData?: {
+      header: string;
+      detail?: {
+        dataKey: string;
+        dataDescription?: string;
+        detailExt?: { extDataKey: string; extDataDescription?: string }[];
+      }[];
+    }[];
+  };
+} | null;
+
+type ServiceDetail = { dataKey: string; dataDescription?: string };
+export type ServiceClaim = {
+  claimNumber: string;
+  serviceExplanation?: string;
+  serviceDate?: string;
+  service?: { serviceDetail?: ServiceDetail | ServiceDetail[] };
+};
+
+export type ServiceHistoryAnswer = {
+  ServiceHistoryResponse?: { serviceData?: { claim?: ServiceClaim | ServiceClaim[] } };
+} | null;
+
+export type SerialAnswer = {
+  suggestedResults?: { serial: string; model?: string; discreetNo?: string; productFamily?: string }[];
+} | null;
+
+const soapRequest = (body: string) => ({
+  url: config.API_ENDPOINTS.WARRANTY_LOOKUP,
+  method: 'POST',
+  headers: { 'Content-Type': 'application/xml', responseType: 'json' },
+  body,
+});
+
+export const warrantyAPI = createApi({
+  reducerPath: 'warrantyAPI',
+  baseQuery: baseQueryWithReauth({ baseUrl: config.API_HOST }),
+  endpoints: (build) => ({
+    warrantyEntitlementLookup: build.query<EntitlementAnswer, { serialNumber: string }>({
+      query: ({ serialNumber }) => soapRequest(warrantyEntitlementHeader(serialNumber)),
+      forceRefetch: unanswered,
+    }),
+    warrantyLookup: build.query<ServiceHistoryAnswer, string>({
+      query: (serialNumber) => soapRequest(warrantyLookupHeader(serialNumber)),
+      forceRefetch: unanswered,
+    }),
+    serialSearch: build.query<SerialAnswer, string>({
+      query: (serial) => config.API_ENDPOINTS.SERIAL_SEARCH + encodePathSegment(serial),
+      forceRefetch: unanswered,
+    }),
+  }),
+});
+
+export const { useWarrantyEntitlementLookupQuery, useWarrantyLookupQuery, useSerialSearchQuery } = warrantyAPI;

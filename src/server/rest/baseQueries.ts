@@ -1,0 +1,65 @@
+/** The two roads to the REST back-end: with the app's own token, and with the signed-in user's. */
+import type { BaseQueryFn, FetchArgs, FetchBaseQueryError, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
+import { fetchBaseQuery } from '@reduxjs/toolkit/query/react';
+import { config } from '../../app/configuration/config';
+import { dispatch, getState } from '../../app/store/storeAccess';
+import { isConnected } from '../../platform/network';
+import { getToken, tokenSelector } from '../tokens/appToken';
+import { getIdToken } from '../tokens/idToken';
+import { handleError } from './requestFailure';
+import { answerTimeout } from './sendRequest';
+
+type RestQuery = BaseQueryFn<string | FetchArgs, unknown, FetchBaseQueryError, object, FetchBaseQueryMeta>;
+
+/** The answer of a signed-in request whose user has to sign in anew. */
+export type SessionOver = { error: FetchBaseQueryError; type: 'TOKEN_EXPIRED' };
+
+export const isSessionOver = (answer: unknown): answer is SessionOver =>
+  (answer as Partial<SessionOver> | null | undefined)?.type === 'TOKEN_EXPIRED';
+
+const queryWith = (baseUrl: string, readToken: () => string | null, appId = ''): RestQuery =>
+  fetchBaseQuery({
+    baseUrl,
+    timeout: answerTimeout,
+    prepareHeaders: (headers) => {
+      const token = readToken();
+      if (token) headers.set('authorization', `Bearer ${token}`);
+      headers.set('appid', appId);
+    },
+  });
+
+const noNetwork = () => handleError({ status: 500, data: 'NO INTERNET CONNECTION' });
+
+export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
+  const query = queryWith(baseUrl, () => getState().apiAuth.token, config.API_APPID);
+  return async (request, api, options) => {
+    if (!(await isConnected())) return noNetwork();
+    if (!tokenSelector(getState())) await dispatch(getToken());
+    const result = await query(request, api, options);
+    return result.error ? handleError(result.error, result.meta?.request, result) : result;
+  };
+}
+
+export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
+  const query = queryWith(baseUrl, () => getState().user.idToken, config.OKTA_PRIVATE_APPID);
+  return async (request, api, options) => {
+    if (!(await isConnected())) return noNetwork();
+    try {
+      await getIdToken();
+    } catch (error) {
+      return { error: { status: 'CUSTOM_ERROR', error: (error as Error).message } };
+    }
+    const result = await query(request, api, options);
+    if (result.error?.status === 403) {
+      return { data: { error: result.error, type: 'TOKEN_EXPIRED' } satisfies SessionOver };
+    }
+    return result.error ? handleError(result.error, result.meta?.request, result) : result;
+  };
+}
+
+/**
+ * The `forceRefetch` of every endpoint: a request that got no answer, or found the session over, is sent again the next
+ * time somebody asks for it.
+ */
+export const unanswered = ({ endpointState }: { endpointState?: { data?: unknown } }) =>
+  endpointState?.data == null || isSessionOver(endpointState.data);

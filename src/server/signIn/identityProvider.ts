@@ -1,0 +1,155 @@
+/**
+ * The identity provider's published HTTP interface: the sign-in with a password, the refresh of the tokens, and what
+ * they are still worth. Only the refresh token is kept here, in the phone's protected storage; the ID token belongs to
+ * the user state.
+ */
+import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
+import { config } from '../../app/configuration/config';
+import { signInSettings } from '../../app/signInSettings';
+import type { RootState } from '../../app/store/rootReducer';
+import { authorize, randomBytes, sha256 } from '../../platform/identityProvider';
+import { secureStore } from '../../platform/secureStore';
+import { formOf, post, RequestError } from '../rest/sendRequest';
+
+const { issuer, clientId, redirectUri, scopes } = signInSettings;
+const refreshTokenKey = 'refreshToken';
+
+type Tokens = { id_token: string; refresh_token?: string };
+
+const postForm = <T>(path: string, fields: Record<string, string>) =>
+  post<T>(
+    `${issuer}/v1/${path}`,
+    { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
+    formOf({ client_id: clientId, ...fields }),
+  );
+
+/** The provider's word on a password: a token that is good for one authorize request. */
+async function checkPassword(username: string, password: string) {
+  const { status, sessionToken } = await post<{ status: string; sessionToken?: string }>(
+    `${config.OKTA_DOMAIN}/api/v1/authn`,
+    { Accept: 'application/json', 'Content-Type': 'application/json' },
+    JSON.stringify({ username, password }),
+  );
+  // An account that is locked, or whose password has expired, also answers without an error.
+  if (!sessionToken) throw new RequestError(status);
+  return sessionToken;
+}
+
+const base64url = (bytes: Uint8Array) =>
+  btoa(String.fromCharCode(...bytes))
+    .replaceAll('+', '-')
+    .replaceAll('/', '_')
+    .replaceAll('=', '');
+
+async function fetchTokens(sessionToken: string) {
+  const verifier = base64url(randomBytes(32));
+  const state = base64url(randomBytes(16));
+  const query = formOf({
+    client_id: clientId,
+    sessionToken,
+    response_type: 'code',
+    scope: scopes.join(' '),
+    redirect_uri: redirectUri,
+    prompt: 'none',
+    state,
+    code_challenge_method: 'S256',
+    code_challenge: base64url(await sha256(Uint8Array.from(verifier, (letter) => letter.charCodeAt(0)))),
+  });
+  const redirect = await authorize(`${issuer}/v1/authorize?${query}`);
+  const answer = new URLSearchParams(redirect.split('?')[1]);
+  const code = answer.get('code');
+  if (!code || answer.get('state') !== state) throw new Error(answer.get('error_description') ?? 'Not authorized');
+  return postForm<Tokens>('token', {
+    grant_type: 'authorization_code',
+    code,
+    code_verifier: verifier,
+    redirect_uri: redirectUri,
+  });
+}
+
+/** When a token stops being valid, in whole seconds since 1970. */
+async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | null) {
+  if (!token) throw new Error('Nobody is signed in');
+  const { active, exp } = await postForm<{ active: boolean; exp?: number }>('introspect', {
+    token,
+    token_type_hint: kind,
+  });
+  if (!active || !exp) throw new Error(`The ${kind} is not valid`);
+  return exp;
+}
+
+async function refresh() {
+  const used = await secureStore.get(refreshTokenKey);
+  if (!used) throw new Error('Nobody is signed in');
+  const { id_token, refresh_token = used } = await postForm<Tokens>('token', {
+    grant_type: 'refresh_token',
+    refresh_token: used,
+    scope: scopes.join(' '),
+  });
+  // Somebody signed out or in while the answer was on its way: it belongs to nobody any more.
+  if ((await secureStore.get(refreshTokenKey)) !== used) throw new Error('The session has ended');
+  await secureStore.set(refreshTokenKey, refresh_token);
+  return id_token;
+}
+
+export type SignIn = { oktaIdToken: string; refreshTokenExpiration: number; idTokenExpiration: number };
+
+export type ProviderFailure = {
+  message: string;
+  /** The provider had accepted the password before something else failed, so the old session is gone. */
+  isPasswordAccepted?: boolean;
+  /** The provider's short word for a refusal, such as "invalid_grant". */
+  refusal?: string;
+};
+
+async function signIn(username: string, password: string): Promise<{ data: SignIn } | { error: ProviderFailure }> {
+  let isPasswordAccepted = false;
+  try {
+    const sessionToken = await checkPassword(username, password);
+    isPasswordAccepted = true;
+    const { id_token, refresh_token = '' } = await fetchTokens(sessionToken);
+    await secureStore.set(refreshTokenKey, refresh_token);
+    const [refreshTokenExpiration, idTokenExpiration] = await Promise.all([
+      readExpiry('refresh_token', refresh_token),
+      readExpiry('id_token', id_token),
+    ]);
+    return { data: { oktaIdToken: id_token, refreshTokenExpiration, idTokenExpiration } };
+  } catch (error) {
+    return { error: { ...describe(error), isPasswordAccepted } };
+  }
+}
+
+const describe = (error: unknown): ProviderFailure => ({
+  message: error instanceof Error ? error.message : String(error),
+  refusal: error instanceof RequestError ? (error.answer as { error?: string } | undefined)?.error : undefined,
+});
+
+async function outcome<T>(work: Promise<T>) {
+  try {
+    return { data: await work };
+  } catch (error) {
+    return { error: describe(error) };
+  }
+}
+
+export const oktaAuthApi = createApi({
+  reducerPath: 'oktaAuthApi',
+  baseQuery: fakeBaseQuery<ProviderFailure>(),
+  endpoints: (build) => ({
+    signin: build.mutation<SignIn, { username: string; password: string }>({
+      queryFn: ({ username, password }) => signIn(username, password),
+    }),
+    /** Gives the new ID token. */
+    refreshTokens: build.mutation<string, void>({ queryFn: () => outcome(refresh()) }),
+    refreshTokensExpire: build.mutation<number, void>({
+      queryFn: () =>
+        outcome<number>(secureStore.get(refreshTokenKey).then((token) => readExpiry('refresh_token', token))),
+    }),
+    IdTokenExpire: build.mutation<number, void>({
+      queryFn: (_, { getState }) => outcome<number>(readExpiry('id_token', (getState() as RootState).user.idToken)),
+    }),
+    clearTokens: build.mutation<null, void>({
+      queryFn: () => outcome<null>(secureStore.remove(refreshTokenKey).then(() => null)),
+    }),
+  }),
+});

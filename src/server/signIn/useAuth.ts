@@ -1,0 +1,120 @@
+import { config } from '../../app/configuration/config';
+import { routeConfig } from '../../app/navigation/homeRoute';
+import { AccountRoutes } from '../../app/navigation/routes';
+import { clearServerData } from '../../app/store/clearServerData';
+import { useAppSelector } from '../../app/store/hooks';
+import { dispatch, getState } from '../../app/store/storeAccess';
+import { createAccountApi } from '../rest/accountApi';
+import { userSliceApi } from '../user/profileApi';
+import {
+  setBluetoothSetupStatus,
+  setBrands,
+  setEcobeeId,
+  setIDToken,
+  setIdTokenExpiration,
+  setRefreshTokenExpire,
+  setTdhId,
+  setUserBiometrics,
+  setUserDetails,
+  type UserDetails,
+  type UserState,
+} from '../user/userSlice';
+import { oktaAuthApi, type ProviderFailure, type SignIn } from './identityProvider';
+import { signInSuccess } from './oktaAuthSlice';
+import { validateTokenClaims } from './tokenClaims';
+
+/** Why a sign-in failed. A refused password is an "UnknownError". */
+export type SignInFailure = 'NoTokenClaims' | 'NoAllowedBrands' | 'UnknownError';
+
+/** The values of the build's brands that the user may work with. */
+const allowedBrands = (profile: UserDetails) => {
+  const codes = profile.brands?.map(({ brandCode }) => brandCode) ?? [];
+  return config.BRANDS.filter(({ code }) => code.some((each) => codes.includes(each))).map(({ value }) => value);
+};
+
+async function openSession(username: string, tokens: SignIn, biometrics: boolean) {
+  const refuse = (kind: SignInFailure) => new Error(kind);
+  dispatch(signInSuccess(tokens));
+  if (!validateTokenClaims(tokens.oktaIdToken)) throw refuse('NoTokenClaims');
+
+  await clearServerData();
+  const { data: profile } = await dispatch(
+    userSliceApi.endpoints.fetchUserDetails.initiate(tokens.oktaIdToken, { subscribe: false, forceRefetch: true }),
+  );
+  if (!profile) throw refuse('NoAllowedBrands');
+  dispatch(setUserDetails(profile));
+  dispatch(setIDToken(tokens.oktaIdToken));
+  dispatch(setRefreshTokenExpire(tokens.refreshTokenExpiration));
+  dispatch(setIdTokenExpiration(tokens.idTokenExpiration));
+
+  const brands = allowedBrands(profile);
+  if (brands.length === 0) throw refuse('NoAllowedBrands');
+  dispatch(setBrands(brands));
+  if (biometrics) dispatch(setUserBiometrics({ username, status: true }));
+  dispatch(setBluetoothSetupStatus(false));
+
+  const hasFavoriteStore = Boolean(getState().user.favoriteStore[profile.userId]);
+  return { route: hasFavoriteStore ? routeConfig : AccountRoutes.FavoriteStoreOnboarding, userDetails: profile };
+}
+
+const isKnownFailure = (error: unknown) =>
+  error instanceof Error && ['NoTokenClaims', 'NoAllowedBrands'].includes(error.message);
+
+/** Gives the profile and the name of the screen to open next. Rejects with a `SignInFailure` as the message. */
+async function login(username: string, password: string, biometrics = false) {
+  const { data: tokens, error } = await dispatch(
+    oktaAuthApi.endpoints.signin.initiate({ username, password }, { track: false }),
+  );
+  if (!tokens) {
+    // A refused password leaves the present session as it is.
+    if ((error as ProviderFailure).isPasswordAccepted) await logout();
+    throw new Error('UnknownError' satisfies SignInFailure);
+  }
+  try {
+    return await openSession(username, tokens, biometrics);
+  } catch (reason) {
+    // The provider's tokens already belong to the new user: nothing of the old session can go on.
+    await logout();
+    throw isKnownFailure(reason) ? reason : new Error('UnknownError' satisfies SignInFailure);
+  }
+}
+
+/** Ends the session on this phone, whatever fails on the way. Preferences stay. */
+async function logout() {
+  await dispatch(oktaAuthApi.endpoints.clearTokens.initiate(undefined, { track: false }));
+  const { userDetails, username } = getState().user;
+  for (const name of [userDetails?.userId, username]) {
+    if (name) dispatch(setUserBiometrics({ username: name.toLowerCase(), status: null }));
+  }
+  dispatch(setIDToken(null));
+  dispatch(setRefreshTokenExpire(null));
+  dispatch(setIdTokenExpiration(null));
+  dispatch(setUserDetails(null));
+  dispatch(setBluetoothSetupStatus(false));
+  dispatch(setEcobeeId(null));
+  dispatch(setTdhId(null));
+}
+
+/** An answer without `error` means that the name or address is free. */
+const isUsernameAvailable = (username: string) =>
+  dispatch(createAccountApi.endpoints.usernameAvailable.initiate(username, { subscribe: false, forceRefetch: true }));
+
+const isEmailAvailable = (email: string) =>
+  dispatch(createAccountApi.endpoints.emailAvailable.initiate(email, { subscribe: false, forceRefetch: true }));
+
+export const isSignedIn = ({ refreshTokenExpire, userDetails }: UserState) =>
+  (refreshTokenExpire ?? 0) * 1000 > Date.now() && userDetails !== null;
+
+const auth = {
+  login,
+  logout,
+  isUsernameAvailable,
+  isEmailAvailable,
+  isloggedIn: () => isSignedIn(getState().user),
+};
+
+/** Who is signed in, and the ways to change that. The screen is drawn again when somebody signs in or out. */
+export function useAuth() {
+  useAppSelector(({ user }) => isSignedIn(user));
+  return auth;
+}

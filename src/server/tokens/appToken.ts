@@ -1,0 +1,77 @@
+/** The app's own token. It opens the public requests to guests and signed-in users alike. */
+import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
+import { config } from '../../app/configuration/config';
+import type { RootState } from '../../app/store/rootReducer';
+import { formOf, post } from '../rest/sendRequest';
+import { oneAtATime } from './oneAtATime';
+
+export type ApiAuthState = {
+  token: string | null;
+  /** When the token stops being valid, in milliseconds since 1970. */
+  expires: number | null;
+  isFetching: boolean;
+  isSuccess: boolean;
+  isError: boolean;
+  error_message: string;
+};
+
+export const initialAuthState: ApiAuthState = {
+  token: null,
+  expires: null,
+  isFetching: false,
+  isSuccess: false,
+  isError: false,
+  error_message: '',
+};
+
+type Grant = { access_token: string; expires_in: number };
+
+const requestGrant = oneAtATime(async () => {
+  const grant = await post<Grant>(
+    config.API_HOST + config.API_ENDPOINTS.AUTHORIZATION,
+    {
+      'Content-Type': 'application/x-www-form-urlencoded',
+      Authorization: `Basic ${config.BASIC_AUTH_TOKEN}`,
+    },
+    formOf({
+      grant_type: 'password',
+      username: config.AUTH_USER ?? '',
+      password: config.AUTH_PASSWORD ?? '',
+    }),
+  );
+  if (!grant?.access_token) throw new Error('The grant holds no token');
+  return { ...grant, expires: Date.now() + grant.expires_in * 1000 };
+});
+
+export const getToken = createAsyncThunk('apiAuth/getToken', requestGrant);
+
+export const { pending: getTokenPending, fulfilled: getTokenFulfilled, rejected: getTokenRejected } = getToken;
+
+export const apiAuthSlice = createSlice({
+  name: 'apiAuth',
+  initialState: initialAuthState,
+  reducers: {},
+  extraReducers: (build) => {
+    build
+      .addCase(getTokenPending, (state) => {
+        state.isFetching = true;
+      })
+      .addCase(getTokenFulfilled, (state, { payload }) => {
+        state.token = payload.access_token;
+        state.expires = payload.expires;
+        state.isFetching = false;
+        state.isSuccess = true;
+      })
+      .addCase(getTokenRejected, (state) => {
+        state.isFetching = false;
+        state.isError = true;
+        state.error_message = 'UNKNOWN_ERROR_MESSAGE';
+      });
+  },
+});
+
+export const selectAuth = (state: RootState) => state.apiAuth;
+
+/** The app token while it is valid, else null. */
+export const tokenSelector = ({ apiAuth: { token, expires } }: RootState) =>
+  expires !== null && Date.now() > expires ? null : token;

@@ -1,0 +1,50 @@
+/** The signed-in user's ID token, which opens the dealer portal and the connected systems. */
+import { dispatch, getState } from '../../app/store/storeAccess';
+import { oktaAuthApi, type ProviderFailure } from '../signIn/identityProvider';
+import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire } from '../user/userSlice';
+import { oneAtATime } from './oneAtATime';
+
+/** A token this close to its end is renewed before it is used. */
+const renewBefore = 600_000;
+
+/** Renews the ID token and reads how long both tokens last. A failing step ends it; what came before stays. */
+export const refreshTokens = oneAtATime(async () => {
+  const { endpoints } = oktaAuthApi;
+  const { userDetails } = getState().user;
+  const isOver = () => getState().user.userDetails !== userDetails;
+  const ask = async <T>(request: Promise<T>) => {
+    const answer = await request;
+    // Whoever signed out or in meanwhile must not get these tokens.
+    if (isOver()) throw new Error('The session has ended');
+    return answer;
+  };
+  const untracked = { track: false };
+  dispatch(setIDToken(await ask(dispatch(endpoints.refreshTokens.initiate(undefined, untracked)).unwrap())));
+  dispatch(
+    setRefreshTokenExpire(await ask(dispatch(endpoints.refreshTokensExpire.initiate(undefined, untracked)).unwrap())),
+  );
+  dispatch(setIdTokenExpiration(await ask(dispatch(endpoints.IdTokenExpire.initiate(undefined, untracked)).unwrap())));
+});
+
+/** Renews the tokens when the ID token is about to expire. Gives null when that is no longer possible. */
+export async function checkTokenExpiryAndRefreshTokens() {
+  const { refreshTokenExpire, idTokenExpiration } = getState().user;
+  if ((refreshTokenExpire ?? 0) * 1000 <= Date.now()) return null;
+  if ((idTokenExpiration ?? 0) * 1000 <= Date.now() + renewBefore) {
+    try {
+      await refreshTokens();
+    } catch (error) {
+      if ((error as ProviderFailure).refusal !== 'invalid_grant') throw error;
+      // The provider has ended the session early: the refresh token counts as expired, whatever its date says.
+      dispatch(setRefreshTokenExpire(0));
+      return null;
+    }
+  }
+  return getState().user.idToken;
+}
+
+/** The ID token to send: an expired one when it can't be renewed, null when nobody is signed in. */
+export async function getIdToken() {
+  await checkTokenExpiryAndRefreshTokens();
+  return getState().user.idToken;
+}
