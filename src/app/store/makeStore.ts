@@ -1,4 +1,6 @@
 import { configureStore } from '@reduxjs/toolkit';
+import { recordActions } from '../../platform/sessionRecorder';
+import { recordable } from '../analytics/recordable';
 import { rootReducer, serverApis } from './rootReducer';
 import { provideStore } from './storeAccess';
 
@@ -7,8 +9,11 @@ export function makeStore() {
   const store = configureStore({
     reducer: rootReducer,
     middleware: (defaults) =>
-      // The state holds functions and timers on purpose. Changes from outside can't happen: reducers freeze what they return.
-      defaults({ serializableCheck: false, immutableCheck: false }).concat(serverApis.map((api) => api.middleware)),
+      // The state holds functions and timers on purpose, and reducers freeze what they return.
+      defaults({ serializableCheck: false, immutableCheck: false }).concat(
+        ...serverApis.map((api) => api.middleware),
+        recordActions(recordable),
+      ),
   });
   provideStore(store);
   return store;

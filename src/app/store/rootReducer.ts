@@ -1,4 +1,4 @@
-import { combineReducers, type Reducer } from '@reduxjs/toolkit';
+import { combineReducers, createAction, type Reducer } from '@reduxjs/toolkit';
 import { orbisSlice } from '../../server/connectedSystems/connectedSystemsSlice';
 import { createAccountApi } from '../../server/rest/accountApi';
 import { catalogAuthAPI, catalogPublicAPI } from '../../server/rest/catalogApi';
@@ -75,7 +75,7 @@ export type RootState = {
   user: StateOf<typeof userSlice>;
 };
 
-export const rootReducer: Reducer<RootState> = combineReducers({
+const slices: Reducer<RootState> = combineReducers({
   catalogAuthAPI: catalogAuthAPI.reducer,
   catalogPublicAPI: catalogPublicAPI.reducer,
   documentsAuthAPI: documentsAuthAPI.reducer,
@@ -105,3 +105,23 @@ export const rootReducer: Reducer<RootState> = combineReducers({
   thermostat: thermostatSlice.reducer,
   user: userSlice.reducer,
 });
+
+/** Puts slices back as they were when the app ended. */
+export const restoreState = createAction<Partial<RootState>>('root/restore');
+
+/** Forgets what the servers said. Screens that are open don't ask again: they may belong to another user. */
+export const forgetServerData = createAction('root/forgetServerData');
+
+function withoutServerData(state: RootState): RootState {
+  const emptied = serverApis.map(({ reducerPath, reducer }) => {
+    const { queries, mutations, provided } = reducer(undefined, forgetServerData());
+    return [reducerPath, { ...state[reducerPath], queries, mutations, provided }];
+  });
+  return { ...state, ...Object.fromEntries(emptied), orbis: orbisSlice.getInitialState() };
+}
+
+export const rootReducer: Reducer<RootState> = (state, action) => {
+  if (state && restoreState.match(action)) return { ...state, ...action.payload };
+  if (state && forgetServerData.match(action)) return withoutServerData(state);
+  return slices(state, action);
+};

@@ -1,0 +1,37 @@
+import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
+import { SetContextLink } from '@apollo/client/link/context';
+import type { DocumentNode } from 'graphql';
+import { timeout } from 'rxjs';
+import { buildConfiguration } from '../../platform/buildConfiguration';
+import { getIdToken } from '../tokens/idToken';
+
+/** The server refuses `__typename`, so documents go out as they are written. */
+class PlainCache extends InMemoryCache {
+  override transformDocument(document: DocumentNode) {
+    return document;
+  }
+}
+
+const longestWait = 90_000;
+
+/** Several dialogs have no button while they wait, so every request comes to an end. */
+const endInTime = new ApolloLink((operation, forward) => forward(operation).pipe(timeout(longestWait)));
+
+const identify = new SetContextLink(async ({ headers }) => {
+  const idToken = await getIdToken();
+  return {
+    headers: {
+      ...headers,
+      authorization: idToken ? `Bearer ${idToken}` : '',
+      'x-api-key': buildConfiguration.X_API_KEY ?? '',
+      audience: buildConfiguration.AUDIENCE ?? '',
+    },
+  };
+});
+
+/** The one way to the connected-systems service. Each caller chooses its fetch policy and handles its errors. */
+export const graphqlClient = new ApolloClient({
+  link: ApolloLink.from([endInTime, identify, new HttpLink({ uri: buildConfiguration.ORBIS ?? '' })]),
+  cache: new PlainCache(),
+  devtools: { enabled: false },
+});
