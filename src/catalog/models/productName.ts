@@ -53,6 +53,8 @@ function defaultName(type: string, name: string | null | undefined, isEntryLevel
 
 function outdoorUnitName(code: string | null | undefined) {
   const { VELMORA, OSTREL } = constants.BRANDS;
-  const names = { [VELMORA]: equip_velmora_odu, [OSTREL]: equip_ostrel_odu }[getAppName()];
-  return names?.[code ?? ''] ?? code;
+  const brand = getAppName();
+  if (brand === VELMORA) return equip_velmora_odu[code ?? ''] ?? code;
+  if (brand === OSTREL) return equip_ostrel_odu[code ?? ''] ?? code;
+  return code;
 }
