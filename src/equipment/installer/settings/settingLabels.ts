@@ -1,15 +1,11 @@
-import type { RootState } from '../../../app/store/rootReducer';
 import { getState } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
 import { BOARD_TYPES, NFCTierLevel } from '../../nfc/maps/boardTables';
 import type { BlowerDelayOptions, HeatAirflowOption, RecipeSection } from '../../nfc/maps/recipe';
+import { selectRecipe } from './boardSettings';
 import { boardTierFromRecipe } from './factoryDefaults';
 
 export type SettingOption = { label: string; value: number; description?: string };
-
-/** The recipe that counts now: the replacement board's while one is prepared, else that of the board last read. */
-export const selectRecipe = ({ nfc }: RootState): RecipeSection | undefined =>
-  (nfc.isReplaceControlBoardFlow ? nfc.boardReplacementDetails?.recipeReadable : nfc.readable?.recipe) ?? undefined;
 
 const currentRecipe = () => selectRecipe(getState());
 
@@ -65,6 +61,10 @@ const choices: Record<string, (recipe: RecipeSection | undefined) => Choices> = 
   cfmDisplay: offAndOn,
   inducerBoost: offAndOn,
 };
+
+/** A board on which nobody has set the second or third continuous fan airflow holds 0 and runs at the recipe's step. */
+export const shownValue = (id: string, value: number, recipe: RecipeSection | undefined) =>
+  id === 'gToggleCFN2' || id === 'gToggleCFN3' ? value || (recipe?.[id] ?? 0) : value;
 
 const isBlowerDelay = (id: string) => id === 'heatingBlowerOffDelay' || id === 'coolingBlowerOffDelay';
 

@@ -1,9 +1,10 @@
 import { setNfcIsInstallerRangeErrorForCFA, setNfcIsInstallerSettingsError } from '../../../app/store/slices/nfcSlice';
 import { dispatch } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
+import { BOARD_TYPES, NFCTierLevel } from '../../nfc/maps/boardTables';
 import type { ParameterDescriptor, RecipeSection } from '../../nfc/maps/recipe';
 import { getCFADefaultValue, settingTable } from './factoryDefaults';
-import { formatAirflowTitleByStage, getLabel, getRadioOptions, type SettingOption } from './settingLabels';
+import { formatAirflowTitleByStage, getLabel, getRadioOptions, type SettingOption, shownValue } from './settingLabels';
 
 /** A number for each setting id, in the order in which the board keeps them. */
 export type SettingValues = Record<string, number>;
@@ -67,14 +68,14 @@ const marks = ({ minValue, maxValue }: Range, factoryDefault: number | undefined
 ];
 
 /** The rows for these values, in their order, and whether any of them lies outside its range. */
-export function settingRows(
+export function formatData(
   values: SettingValues,
   recipe: RecipeSection | undefined,
   tier: number,
 ): { rows: SettingRows; errors: RangeErrors } {
   const rows: SettingRows = {};
   const errors = { isInstallerSettingsError: false, isInstallerRangeErrorForCFA: false };
-  const table = settingTable(tier) as Record<string, { title?: string; type?: string; sortOrder?: number }>;
+  const table = settingTable(tier);
   const continuousFan = recipe?.continuousFanMode;
 
   for (const [id, value] of Object.entries(values)) {
@@ -92,8 +93,7 @@ export function settingRows(
       ? continuousFan
       : (recipe?.[id as keyof RecipeSection] as ParameterDescriptor | undefined);
     const range = rangeOf(mode);
-    // The board keeps 0 for a further fan airflow that nobody has set: it then runs at the recipe's step.
-    const shown = isFurtherFan ? value || recipe?.[id] || 0 : value;
+    const shown = shownValue(id, value, recipe);
     const isWarning = !!mode?.modeType && isOutOfRange(shown, range);
     if (isWarning) errors.isInstallerSettingsError = true;
     if (isWarning && isFurtherFan) errors.isInstallerRangeErrorForCFA = true;
@@ -120,15 +120,19 @@ export function settingRows(
   return { rows, errors };
 }
 
-/** Other screens show the warning band too, so the shared state knows whether the list holds a wrong value. */
-export function storeRangeErrors(errors: RangeErrors) {
-  dispatch(setNfcIsInstallerSettingsError(errors.isInstallerSettingsError));
-  dispatch(setNfcIsInstallerRangeErrorForCFA(errors.isInstallerRangeErrorForCFA));
-}
+const twoStageStyles: number[] = [
+  BOARD_TYPES.stage2MidBoard.id,
+  BOARD_TYPES.stage2SpdInducerDeluxeBoard.id,
+  BOARD_TYPES.stage2VarSpdInducerDeluxeBoard.id,
+  BOARD_TYPES.modulatingDeluxe.id,
+  BOARD_TYPES.stage2ULNDeluxe.id,
+];
 
-/** The rows for these values; notes in the shared state whether any of them lies outside its range. */
-export function formatData(values: SettingValues, recipe: RecipeSection | undefined, tier: number): SettingRows {
-  const { rows, errors } = settingRows(values, recipe, tier);
-  storeRangeErrors(errors);
-  return rows;
+/** Whether a furnace has what a setting is about. Its board keeps the setting in any case. */
+export function isSettingOffered(id: string, recipe: RecipeSection | undefined, tier: number) {
+  const style = recipe?.styleOfFurnace ?? 0;
+  if (id === 'heatThermostatType') return twoStageStyles.includes(style);
+  if (id === 'inducerBoost') return style === BOARD_TYPES.modulatingDeluxe.id;
+  if (id === 'ratSatSelection') return recipe?.recipePLCVal !== 0 || tier === NFCTierLevel.deluxe;
+  return true;
 }

@@ -1,0 +1,115 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../../app/navigation/mainStack';
+import { t } from '../../app/texts/i18n';
+import { Button } from '../../ui/buttons/Button';
+import { Icon } from '../../ui/Icon';
+import { ActionPanel } from '../../ui/layout/ActionPanel';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { useUnitTitle } from '../nfc/useUnitTitle';
+import { activeFanId, changedFanSettings, fanAirflowIds, fanTexts, isTaken } from './airflow/continuousFanRules';
+import { RangeWarning } from './settings/RangeWarning';
+import { SettingDialog } from './settings/SettingDialog';
+import { SettingValue } from './settings/SettingValue';
+import { settingValueText } from './settings/settingLabels';
+import { formatData, type SettingRows, type SettingValues } from './settings/settingRows';
+import { useInstallerSettings } from './settings/useInstallerSettings';
+
+const noSuggestions = {
+  tonnageData: { highCoolingTonnage: [], lowCoolingTonnage: [], lowHeatingTonnage: [] },
+  cfm: [],
+};
+
+/** The three continuous fan airflows and which of them is active. Nothing is staged before Continue. */
+export function ContinuousFanAirFlowSettings({ navigation }: ScreenProps) {
+  const { board, values, rows: before, change } = useInstallerSettings();
+  const [edits, setEdits] = useState<SettingValues>({});
+  const [editedId, setEditedId] = useState('');
+  const { rows, errors } = formatData({ ...values, ...edits }, board.recipe, board.tier);
+  const edited = rows[editedId];
+  const texts = fanTexts()[editedId];
+  useUnitTitle();
+
+  const proceed = () => {
+    change(changedFanSettings(rows, before));
+    navigation.goBack();
+  };
+
+  return (
+    <View style={styles.screen}>
+      {errors.isInstallerSettingsError && <RangeWarning />}
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.heading} accessibilityRole="header">
+          {t('nfc.continuousFanMode.continuousFanAirFlowSetting')}
+        </Text>
+        <Text style={styles.text}>{t('nfc.continuousFanMode.settingsSubHeading')}</Text>
+        <View style={styles.card}>
+          <FanRow id={activeFanId} rows={rows} isMain onPress={setEditedId} />
+        </View>
+        <View style={styles.card}>
+          <Text style={styles.cardTitle}>{t('nfc.continuousFanMode.continuousListHeading')}</Text>
+          <Text style={[styles.text, styles.cardText]}>{t('nfc.continuousFanMode.continuousListSubHeading')}</Text>
+          {fanAirflowIds.map((id) => (
+            <FanRow key={id} id={id} rows={rows} onPress={setEditedId} />
+          ))}
+        </View>
+      </ScrollView>
+      <ActionPanel isStacked>
+        <Button fullWidth label={t('nfc.installerSetup.continue')} onPress={proceed} />
+      </ActionPanel>
+      {edited && texts && (
+        <SettingDialog
+          key={editedId}
+          item={edited}
+          title={texts.title}
+          message={texts.message}
+          airflow={noSuggestions}
+          findRefusal={(value) =>
+            editedId !== activeFanId && isTaken(editedId, value, rows) ? texts.message : undefined
+          }
+          onConfirm={({ value }) => setEdits({ ...edits, [editedId]: value })}
+          onClose={() => setEditedId('')}
+        />
+      )}
+    </View>
+  );
+}
+
+type FanRowProps = { id: string; rows: SettingRows; isMain?: boolean; onPress: (id: string) => void };
+
+function FanRow({ id, rows, isMain = false, onPress }: FanRowProps) {
+  const row = rows[id];
+  if (!row) return null;
+  const warning = row.type === 'SLIDER' && row.isWarning && styles.warning;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress(id)}
+      style={({ pressed }) => [styles.row, !isMain && styles.separated, pressed && styles.pressed]}
+    >
+      <Text style={[styles.label, isMain && styles.main, warning]}>{fanTexts()[id]?.title}</Text>
+      <SettingValue style={warning || styles.value}>{settingValueText(id, row.value)}</SettingValue>
+      <Icon name="chevron-right" color={warning ? colors.red : colors.grey[300]} />
+    </Pressable>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { padding: 16, gap: 12 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  text: { ...typography.h5, color: colors.secondaryText },
+  card: { ...theme.cardStyle, paddingHorizontal: 16 },
+  cardTitle: { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText, marginTop: 16 },
+  cardText: { marginTop: 4, marginBottom: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52, marginRight: -4 },
+  separated: { borderTopWidth: 1, borderTopColor: colors.grey[200] },
+  pressed: { opacity: 0.6 },
+  label: { ...typography.h4, lineHeight: 20, color: colors.primaryText, flex: 1 },
+  main: { ...typography.bold, ...fonts.bold },
+  value: { color: colors.primaryText },
+  warning: { color: colors.red },
+});

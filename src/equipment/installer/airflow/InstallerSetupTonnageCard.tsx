@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { constants } from '../../../app/constants';
+import { t } from '../../../app/texts/i18n';
+import { screenDimensions } from '../../../ui/helpers/screenDimensions';
+import { DropDown } from '../../../ui/inputs/DropDown';
+import { ToggleButton } from '../../../ui/inputs/ToggleButton';
+import { Slider } from '../../../ui/slider/Slider';
+import { Text } from '../../../ui/Text';
+import { theme } from '../../../ui/theme/theme';
+import {
+  type AirflowChoice,
+  type AirflowSetting,
+  autoSelect,
+  chooseCfmPerTon,
+  chooseTonnage,
+  hasAutoSelect,
+  hasCfmChoice,
+  hasTonnageChoice,
+  isLocked,
+  suggestedSteps,
+} from './airflowSuggestions';
+
+type Props = {
+  setting: AirflowSetting;
+  choice: AirflowChoice;
+  onChange: (choice: AirflowChoice) => void;
+};
+
+/** The slider of an airflow setting, with the tonnage and airflow choices that move it. */
+export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) {
+  const [openList, setOpenList] = useState<string | null>(null);
+  const { item, cfm, tonnageData } = setting;
+  const isCooling = item.id === 'highCoolMode' || item.id === 'lowCoolMode';
+  const steps = suggestedSteps(setting, choice);
+  const controls = [hasTonnageChoice(setting) || hasAutoSelect(setting), hasCfmChoice(setting)].filter(Boolean).length;
+
+  const labels = Array.from({ length: item.maxValue - item.minValue + 1 }, () => '');
+  for (const { label, value } of item.options) {
+    if (value >= item.minValue && value <= item.maxValue) labels[value - item.minValue] = label;
+  }
+  if (choice.isAutoSelected) labels[choice.value - item.minValue] = t('nfc.installerSetup.suggestedSpeed');
+
+  return (
+    <View style={styles.card}>
+      {hasTonnageChoice(setting) && (
+        <DropDown
+          id="tonnage"
+          openId={openList}
+          setOpenId={setOpenList}
+          placeholder={t('nfc.installerSetup.coolingTonnage')}
+          value={choice.tonnage}
+          items={[
+            { label: t('nfc.installerSetup.coolingTonnage'), value: '' },
+            ...tonnageData.highCoolingTonnage.map(({ label }) => ({ label, value: label })),
+          ]}
+          onChange={({ value }) => onChange(chooseTonnage(setting, choice, value || undefined))}
+        />
+      )}
+      {hasCfmChoice(setting) && (
+        <DropDown
+          id="cfmPerTon"
+          openId={openList}
+          setOpenId={setOpenList}
+          placeholder={t('nfc.installerSetup.cfmAirflowOption')}
+          value={choice.cfmPerTon && `${choice.cfmPerTon}`}
+          items={[
+            { label: t('nfc.installerSetup.cfmAirflowOption'), value: '' },
+            ...constants.CFM_TON_OPTIONS.map((option) => ({ label: `${option} CFM/Ton`, value: `${option}` })),
+          ]}
+          onChange={({ value }) => onChange(chooseCfmPerTon(setting, choice, Number(value) || undefined))}
+        />
+      )}
+      {hasAutoSelect(setting) && (
+        <View style={styles.autoSelect}>
+          <ToggleButton
+            value={!!choice.isAutoSelected}
+            onChange={(isOn) => onChange(autoSelect(setting, choice, isOn))}
+          />
+          <Text style={styles.autoSelectText}>
+            {t(`nfc.installerSetup.autoSelectDescription${item.id === 'lowCoolMode' ? 'Cool' : 'Heat'}`)}
+          </Text>
+        </View>
+      )}
+      <Slider
+        sliderLength={screenDimensions.screenHeight - 320 - 64 * controls}
+        min={item.minValue}
+        max={item.maxValue}
+        value={choice.value}
+        enabled={!isLocked(setting, choice)}
+        labelArray={labels}
+        customValuesLabel={isCooling ? cfm.map(String) : []}
+        showSection={!!steps}
+        sectionValues={steps}
+        sectionLabel={t(`nfc.installerSetup.${item.id === 'highCoolMode' ? 'suggestedSpeed' : 'designatedSpeed'}`)}
+        isSuggestedValueGreater={choice.value > item.value}
+        onValuesChangeFinish={(value) => onChange({ ...choice, value })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 12 },
+  autoSelect: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  autoSelectText: { ...theme.typography.h5, color: theme.colors.secondaryDark, flex: 1 },
+});

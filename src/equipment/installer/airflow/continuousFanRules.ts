@@ -1,0 +1,50 @@
+import { t } from '../../../app/texts/i18n';
+import { settingValueText } from '../settings/settingLabels';
+import type { SettingRows, SettingValues } from '../settings/settingRows';
+
+/** The three continuous fan airflows, and which of them is active. */
+export const fanAirflowIds = ['continuousFanMode', 'gToggleCFN2', 'gToggleCFN3'];
+export const activeFanId = 'gToggleSelection';
+
+/** Title of each fan setting, and what its dialog says. The airflows' dialogs say which value is refused. */
+export const fanTexts = (): Record<string, { title: string; message: string }> => ({
+  [activeFanId]: {
+    title: t('nfc.continuousFanMode.activeContinuousAirflow'),
+    message: t('nfc.continuousFanMode.modalSubHeading'),
+  },
+  continuousFanMode: {
+    title: t('nfc.continuousFanMode.continuousFanAirflowCFn'),
+    message: t('nfc.continuousFanMode.cfnAlert'),
+  },
+  gToggleCFN2: {
+    title: t('nfc.continuousFanMode.continuousFanAirflowCF2'),
+    message: t('nfc.continuousFanMode.cf2Alert'),
+  },
+  gToggleCFN3: {
+    title: t('nfc.continuousFanMode.continuousFanAirflowCF3'),
+    message: t('nfc.continuousFanMode.cf3Alert'),
+  },
+});
+
+/** The active continuous fan airflow and its step, such as "CF2|7". */
+export function activeFanText(rows: SettingRows) {
+  const active = rows[activeFanId];
+  if (!active) return '';
+  const step = rows[fanAirflowIds[active.value] ?? '']?.value;
+  const name = settingValueText(active.id, active.value);
+  return step === undefined ? name : `${name}|${step}`;
+}
+
+/** Each fan airflow needs a speed of its own. */
+export const isTaken = (id: string, value: number, rows: SettingRows) =>
+  fanAirflowIds.some((other) => other !== id && rows[other]?.value === value);
+
+/** The fan settings whose values differ from those before. */
+export const changedFanSettings = (rows: SettingRows, before: SettingRows): SettingValues =>
+  Object.fromEntries(
+    [activeFanId, ...fanAirflowIds]
+      .map((id) => rows[id])
+      .filter((row) => row !== undefined)
+      .filter(({ id, value }) => value !== before[id]?.value)
+      .map(({ id, value }) => [id, value]),
+  );

@@ -1,0 +1,43 @@
+import { constants } from '../../../app/constants';
+import { findRecipeByNumber } from '../../../app/data/recipes';
+import { setNfcIsUpdatingRecipe, setStatusModal } from '../../../app/store/slices/nfcSlice';
+import { dispatch, getState } from '../../../app/store/storeAccess';
+import { t } from '../../../app/texts/i18n';
+import type { RecipeSection } from '../../nfc/maps/recipe';
+import { writeNewRecipe } from '../../nfc/tag/changeBoard';
+import { runTagTask } from '../../nfc/tag/runTagTask';
+
+const hideDialog = () => dispatch(setStatusModal({ isVisible: false }));
+
+/** Whether the app's recipe data hold a later version of the board's recipe. */
+export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
+  const latest = recipe && findRecipeByNumber(recipe.recipeNumber);
+  return !!latest && recipe.recipeVersion < Number.parseInt(latest.recipe_version, 10);
+}
+
+function updateRecipe() {
+  hideDialog();
+  dispatch(setNfcIsUpdatingRecipe(true));
+  void runTagTask(writeNewRecipe, { notice: 'recipeUpdated' });
+}
+
+/** Offers the later recipe for the board that was read. A replacement board gets the latest one in any case. */
+export function offerNewRecipe() {
+  const { bluetooth, nfc } = getState();
+  // The notice of the read that led here.
+  hideDialog();
+  if (bluetooth.moduleType === constants.BLUETOOTH_MODULE_TYPES.INDOOR) return;
+  if (!isNewRecipeAvailable(nfc.readable?.recipe)) return;
+  dispatch(
+    setStatusModal({
+      isVisible: true,
+      type: 'default',
+      title: undefined,
+      message: t('modals.message.newRecipeAvailable'),
+      actions: {
+        primary: { label: t('modals.buttonLabel.updateNow'), action: updateRecipe },
+        secondary: { label: t('modals.buttonLabel.updateLater'), action: hideDialog },
+      },
+    }),
+  );
+}

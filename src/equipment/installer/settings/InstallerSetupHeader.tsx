@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppSelector } from '../../../app/store/hooks';
+import { t } from '../../../app/texts/i18n';
+import { Button, ButtonType, SizeProps } from '../../../ui/buttons/Button';
+import { Text } from '../../../ui/Text';
+import { theme } from '../../../ui/theme/theme';
+import { SaveFavoriteDialog } from '../SaveFavoriteDialog';
+import { selectBoardSettings } from './boardSettings';
+import { withStaged } from './stagedSettings';
+
+type Props = {
+  /** Only while a replacement board is prepared: it takes the old board's settings, never a favorite's. */
+  copyOldBoardSettings?: () => void;
+  openFavoriteSettings: () => void;
+};
+
+/** Which recipe the settings belong to, and where else they can come from. */
+export function InstallerSetupHeader({ copyOldBoardSettings, openFavoriteSettings }: Props) {
+  const [isSaving, setIsSaving] = useState(false);
+  const { recipe, values } = useAppSelector(selectBoardSettings);
+  const { stagedData, selectedFavorite, isConnectDisabled } = useAppSelector(({ nfc }) => nfc);
+  const recipeText = `${t('nfc.installerSetup.recipe')}: ${recipe?.recipeNumber ?? '-'}`;
+  const versionText = `${t('nfc.installerSetup.version')}: ${recipe?.recipeVersion ?? '-'}`;
+
+  return (
+    <View>
+      <Text style={styles.title} accessibilityRole="header">
+        {t('nfc.installerSetup.installationSettings')}
+      </Text>
+      <Text style={styles.recipe}>{`${recipeText} | ${versionText}`}</Text>
+      <View style={styles.actions}>
+        {copyOldBoardSettings ? (
+          <Button
+            type={ButtonType.secondary}
+            size={SizeProps.small}
+            label={t('nfc.installerSetup.copySettingsOldBoard')}
+            disabled={isConnectDisabled}
+            onPress={copyOldBoardSettings}
+          />
+        ) : (
+          <>
+            <Button
+              type={ButtonType.secondary}
+              size={SizeProps.small}
+              label={t('nfc.installerSetup.openFavoriteSettings')}
+              onPress={openFavoriteSettings}
+            />
+            <Button
+              type={ButtonType.text}
+              size={SizeProps.small}
+              label={t('nfc.installerSetup.saveToFavorites')}
+              disabled={!recipe}
+              onPress={() => setIsSaving(true)}
+              style={styles.save}
+            />
+          </>
+        )}
+      </View>
+      <View style={styles.captions}>
+        <Text style={[styles.caption, styles.favorite]} numberOfLines={1}>
+          {selectedFavorite && !copyOldBoardSettings ? t('nfc.installerSetup.favorite') + selectedFavorite : ''}
+        </Text>
+        <Text style={styles.caption}>{t('nfc.installerSetup.current')}</Text>
+      </View>
+      {isSaving && recipe && (
+        <SaveFavoriteDialog
+          settings={withStaged(values, stagedData)}
+          recipe={recipe}
+          maximumLength={25}
+          onClose={() => setIsSaving(false)}
+        />
+      )}
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  recipe: { ...typography.h5, color: colors.secondaryText },
+  actions: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 8 },
+  save: { marginRight: -8 },
+  captions: { flexDirection: 'row', gap: 12, marginTop: 8, marginBottom: 4, paddingLeft: 16, paddingRight: 38 },
+  caption: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.secondaryText },
+  favorite: { flex: 1, color: colors.primary },
+});

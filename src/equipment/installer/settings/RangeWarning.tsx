@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../../app/texts/i18n';
+import { Icon } from '../../../ui/Icon';
+import { Text } from '../../../ui/Text';
+import { theme } from '../../../ui/theme/theme';
+
+/** The band over settings of which some lie outside their range. */
+export const RangeWarning = () => (
+  <View style={styles.band} accessibilityRole="alert">
+    <Icon name="alert" color={theme.colors.white} />
+    <Text style={styles.text}>{t('nfc.installerSetup.settingsErrorMessage')}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+    backgroundColor: theme.colors.red,
+  },
+  text: {
+    ...theme.typography.h5,
+    ...theme.typography.medium,
+    ...theme.fonts.medium,
+    color: theme.colors.white,
+    flex: 1,
+  },
+});
