@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Icon } from 'react-native-paper';
 import { buildConfiguration } from '../../platform/buildConfiguration';
+import { Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 import { TouchArea } from './TouchArea';
@@ -35,8 +35,8 @@ type ButtonProps = {
   disabled?: boolean;
   /** Shows a busy mark beside the label. */
   loading?: boolean;
-  /** Name of an icon of the toolkit's set. It stands after the label. */
-  icon?: string;
+  /** Stands after the label. */
+  icon?: IconName;
   fullWidth?: boolean;
   /** Size of the label, for the type `text` only. */
   fontSize?: number;
@@ -111,7 +111,7 @@ export function Button({
         >
           {label}
         </Text>
-        {icon && <Icon source={icon} size={isSmall ? 16 : 20} color={color} />}
+        {icon && <Icon name={icon} size={isSmall ? 16 : 20} color={color} />}
       </View>
       {!disabled && <TouchArea />}
     </Pressable>

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button, ButtonType } from '../buttons/Button';
+import { Icon } from '../Icon';
 import { Text } from '../Text';
 import { testConstants } from '../testConstants';
 import { theme } from '../theme/theme';
 import { DialogCard } from './DialogCard';
 import { Dialog } from './DialogLayer';
-import { hasStatusIcon, StatusIcon } from './StatusIcon';
 
 export const ModalType = {
   default: 'default',
@@ -51,6 +51,14 @@ export type StatusModalProps = StatusCardProps & {
 
 const { colors, fonts, typography } = theme;
 
+const signs = {
+  error: { name: 'Error', color: colors.red, testID: testConstants.ERROR_ICON_STATUSMODAL },
+  success: { name: 'Success', color: colors.green, testID: testConstants.SUCCESS_ICON },
+  help: { name: 'Help', color: colors.primary, testID: testConstants.HELP_ICON },
+  default: undefined,
+  installerSetting: undefined,
+} as const;
+
 /** What a status dialog shows, without its place in the dialog layer. */
 export function StatusCard({
   title,
@@ -65,6 +73,7 @@ export function StatusCard({
   buttons,
 }: StatusCardProps & { buttons?: ReactNode }) {
   const isInstallerSetting = modalType === ModalType.installerSetting;
+  const sign = signs[modalType];
   const separator = separatorBorder && <View style={styles.separator} testID={testConstants.SEPARATE_BORDER} />;
   return (
     <DialogCard
@@ -73,9 +82,9 @@ export function StatusCard({
       contentStyle={isInstallerSetting && styles.wideContent}
       footer={buttons}
     >
-      {hasStatusIcon(modalType) && (
+      {sign && (
         <View testID={testConstants.RENDER_ICON}>
-          <StatusIcon kind={modalType} />
+          <Icon {...sign} size={56} />
         </View>
       )}
       {title ? <Text style={[styles.title, modalTitleStyle]}>{title}</Text> : null}

@@ -1,0 +1,54 @@
+import type { ComponentRef, Ref } from 'react';
+import { Pressable, type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
+import { TouchArea } from '../buttons/TouchArea';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+
+type DropDownBoxProps = {
+  ref: Ref<ComponentRef<typeof View>>;
+  text: string;
+  isOpen: boolean;
+  onPress: () => void;
+  style: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  arrowColor?: string;
+  testID: string;
+};
+
+/** The closed form of a dropdown: its choice and an arrow. */
+export const DropDownBox = ({ ref, text, isOpen, onPress, style, textStyle, arrowColor, testID }: DropDownBoxProps) => (
+  <Pressable
+    ref={ref}
+    role="combobox"
+    accessibilityLabel={text}
+    accessibilityState={{ expanded: isOpen }}
+    onPress={onPress}
+    style={[styles.box, style]}
+    testID={testID}
+  >
+    <Text numberOfLines={1} style={[styles.text, textStyle]}>
+      {text}
+    </Text>
+    <Icon
+      name={isOpen ? 'chevron-up' : 'chevron-down'}
+      color={arrowColor}
+      testID={isOpen ? 'arrowUpIcon' : 'arrowDownIcon'}
+    />
+    <TouchArea />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  box: {
+    ...theme.cardStyle,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingLeft: 16,
+    paddingRight: 12,
+    borderWidth: 1,
+    borderColor: 'transparent',
+  },
+  text: { ...theme.typography.h4, ...theme.typography.medium, ...theme.fonts.medium, flex: 1, lineHeight: 20 },
+});

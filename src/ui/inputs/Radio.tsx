@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+
+type RadioProps = { label?: string; isSelected: boolean; onPress: () => void; disabled?: boolean };
+
+const { colors, typography } = theme;
+
+/** One choice of several, as a plain row. */
+export const Radio = ({ label, isSelected, onPress, disabled = false }: RadioProps) => (
+  <Pressable
+    accessibilityRole="radio"
+    accessibilityState={{ checked: isSelected, disabled }}
+    disabled={disabled}
+    onPress={() => onPress()}
+    style={[styles.row, disabled && styles.disabled]}
+  >
+    <View style={[styles.ring, isSelected && styles.selected]}>{isSelected && <View style={styles.dot} />}</View>
+    {label && <Text style={styles.label}>{label}</Text>}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minWidth: 44, minHeight: 44 },
+  disabled: { opacity: 0.3 },
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 20,
+    height: 20,
+    borderWidth: 2,
+    borderRadius: 10,
+    borderColor: colors.secondaryDark,
+  },
+  selected: { borderColor: colors.primary },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.primary },
+  label: { ...typography.h4, flexShrink: 1, lineHeight: 20, color: colors.primaryText },
+});

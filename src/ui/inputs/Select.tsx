@@ -1,0 +1,62 @@
+import { type ComponentRef, useRef, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
+import { theme } from '../theme/theme';
+import { DropDownBox } from './DropDownBox';
+import { OptionList } from './OptionList';
+
+type SelectProps<Value extends string | number> = {
+  selectList: readonly { label: string; value: Value }[];
+  /** Gets the new value, unless that is an empty text or 0. */
+  onChange: (value: Value) => void;
+  /** The first choice. To set another one later, give the control a new `key`. */
+  selected?: Value | null;
+  placeholder?: string;
+  style?: StyleProp<ViewStyle>;
+  customTextStyle?: StyleProp<TextStyle>;
+  arrowColor?: string;
+};
+
+/** A dropdown that looks after itself. */
+export function Select<Value extends string | number>({
+  selectList,
+  onChange,
+  selected = null,
+  placeholder = '',
+  style,
+  customTextStyle,
+  arrowColor,
+}: SelectProps<Value>) {
+  const box = useRef<ComponentRef<typeof View>>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const [value, setValue] = useState(selected);
+
+  return (
+    <>
+      <DropDownBox
+        ref={box}
+        text={selectList.find((item) => item.value === value)?.label ?? placeholder}
+        isOpen={isOpen}
+        onPress={() => setIsOpen(true)}
+        style={[styles.box, style]}
+        textStyle={[styles.text, customTextStyle]}
+        arrowColor={arrowColor}
+        testID="dropdownPicker"
+      />
+      <OptionList
+        isOpen={isOpen}
+        box={box}
+        options={selectList.map((item) => ({ label: item.label, isChosen: item.value === value }))}
+        onClose={() => setIsOpen(false)}
+        onChoose={(index) => {
+          const chosen = selectList[index]?.value;
+          setIsOpen(false);
+          if (chosen === undefined || chosen === value) return;
+          setValue(chosen);
+          if (chosen) onChange(chosen);
+        }}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ box: { height: 52 }, text: { color: theme.colors.grey[500] } });

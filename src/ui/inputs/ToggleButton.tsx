@@ -1,0 +1,78 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { TouchArea } from '../buttons/TouchArea';
+import { kitText } from '../kitTexts';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+
+type ToggleButtonProps = {
+  value: boolean;
+  /** Gets the new state at once, before the knob has arrived. */
+  onChange: (value: boolean) => void;
+  activeText?: string;
+  inActiveText?: string;
+  /** Colours of bar and knob for both states. */
+  bgColor?: string;
+  circleColor?: string;
+  testID?: string;
+};
+
+const { colors, typography } = theme;
+const knob = 32;
+
+/** A switch that says its state inside its bar. */
+export function ToggleButton({
+  value,
+  onChange,
+  activeText,
+  inActiveText,
+  bgColor,
+  circleColor,
+  testID,
+}: ToggleButtonProps) {
+  const moving = useAnimatedStyle(() => ({
+    transform: [{ translateX: withTiming(value ? 2 * knob : 0, { duration: 150 }) }],
+  }));
+  const text = value
+    ? activeText || kitText('nfc.installerSetup.on')
+    : inActiveText || kitText('nfc.installerSetup.off');
+
+  return (
+    <Pressable
+      accessibilityRole="switch"
+      accessibilityState={{ checked: value }}
+      accessibilityLabel={text}
+      onPress={() => onChange(!value)}
+      style={[styles.bar, { backgroundColor: bgColor ?? (value ? colors.primary : colors.secondaryDark) }]}
+      testID={testID}
+    >
+      <View style={[styles.place, value ? styles.left : styles.right]}>
+        <Text numberOfLines={1} style={[styles.text, bgColor && styles.textOnOwnColor]}>
+          {text}
+        </Text>
+      </View>
+      <Animated.View style={[styles.knob, circleColor && { backgroundColor: circleColor }, moving]} />
+      <TouchArea />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: 3 * knob, height: knob, borderRadius: knob },
+  place: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center', width: 2 * knob },
+  left: { left: 0 },
+  right: { right: 0 },
+  text: { ...typography.h4, marginHorizontal: 8, color: colors.white },
+  textOnOwnColor: { marginRight: 11, color: colors.primaryText },
+  knob: {
+    width: knob,
+    height: knob,
+    borderRadius: knob / 2,
+    backgroundColor: colors.white,
+    shadowColor: colors.black,
+    shadowOffset: { width: 0, height: 0.5 },
+    shadowOpacity: 0.8,
+    shadowRadius: 2,
+    elevation: 5,
+  },
+});
