@@ -48,7 +48,7 @@ type TagTask<T> = {
   /** What follows a success, the one after a Retry included: opening a screen, a notice of its own. */
   onDone?: (result: T) => void;
   /** The dialog after a success. "none" when `onDone` shows something itself. */
-  notice?: 'success' | 'recipeUpdated' | 'none';
+  notice?: 'success' | 'recipeUpdated' | 'selfTestSent' | 'none';
 };
 
 /**
@@ -76,8 +76,7 @@ export async function runTagTask<T>(flow: () => Promise<T>, task: TagTask<T> = {
   }
   setFlags(noFlags);
   // An iPhone has told of the success in its own sheet.
-  if (notice === 'recipeUpdated' || (notice === 'success' && deviceInfo.systemName === 'Android')) {
-    renderStatusModal(notice);
-  }
+  const isTold = deviceInfo.systemName !== 'Android' && notice !== 'recipeUpdated';
+  if (notice !== 'none' && !isTold) renderStatusModal(notice);
   onDone?.(result);
 }

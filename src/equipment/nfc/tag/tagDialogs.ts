@@ -15,6 +15,7 @@ export type NfcStatusModalKind =
   | 'notSupported'
   | 'newBoard'
   | 'recipeUpdated'
+  | 'selfTestSent'
   | 'success';
 
 type Dialog = {
@@ -86,6 +87,7 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
     primary: 'toMenu',
   },
   recipeUpdated: { type: 'installerSetting', message: 'modals.message.successfullyUpdatedRecipe', primary: 'ok' },
+  selfTestSent: { type: 'success', message: 'nfc.selfTest.successMessage', primary: 'ok' },
   success: { type: 'success', message: 'modals.title.success', primary: 'ok' },
 };
 
