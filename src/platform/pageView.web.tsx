@@ -50,7 +50,6 @@ export function PageView({ address, onFail, onLoad, onProgress, ...questions }: 
         data-testid="webView"
         title={address}
         src={address}
-        sandbox="allow-scripts allow-same-origin allow-forms"
         onLoad={followLinks}
         style={{ border: 0, flex: 1, width: '100%', height: '100%' }}
       />

@@ -1,5 +1,5 @@
 import { getAppName } from '../../app/configuration/config';
-import { constants } from '../../app/constants';
+import { constants } from '../../app/constants/index';
 import { t } from '../../app/texts/i18n';
 import { equip_ostrel_odu, equip_velmora_odu, equip_velmoraOstrel_idu } from './equipmentTypes';
 
