@@ -1,12 +1,19 @@
+import { StyleSheet } from 'react-native';
 import { kitText } from '../kitTexts';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 import { ModalType, StatusModal } from './StatusModal';
 
-type Props = { isVisible: boolean; isDisconnect?: boolean; onClickYes: () => void; onClickNo: () => void };
+type CancelModalProps = {
+  isVisible: boolean;
+  /** Asks about the connection to the thermostat instead of the open flow. */
+  isDisconnect?: boolean;
+  onClickYes: () => void;
+  onClickNo: () => void;
+};
 
-/** Asks before a flow is left or a thermostat is disconnected. */
-export const CancelModal = ({ isVisible, isDisconnect = false, onClickYes, onClickNo }: Props) => (
+/** Asks whether to leave a flow. */
+export const CancelModal = ({ isVisible, isDisconnect = false, onClickYes, onClickNo }: CancelModalProps) => (
   <StatusModal
     isVisible={isVisible}
     modalType={ModalType.error}
@@ -19,7 +26,7 @@ export const CancelModal = ({ isVisible, isDisconnect = false, onClickYes, onCli
       secondary: { label: kitText('thermostat.cancelModal.cancelMsg'), action: onClickNo },
     }}
   >
-    <Text style={{ ...theme.typography.h5, color: theme.colors.secondaryDark, textAlign: 'center' }}>
+    <Text style={styles.question}>
       {kitText(isDisconnect ? 'thermostat.cancelModal.titleDisconnect' : 'thermostat.cancelModal.title')}
       {isDisconnect && (
         <>
@@ -30,3 +37,7 @@ export const CancelModal = ({ isVisible, isDisconnect = false, onClickYes, onCli
     </Text>
   </StatusModal>
 );
+
+const styles = StyleSheet.create({
+  question: { ...theme.typography.h5, color: theme.colors.secondaryDark, textAlign: 'center' },
+});

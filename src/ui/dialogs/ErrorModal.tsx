@@ -1,4 +1,6 @@
+import { StyleSheet } from 'react-native';
 import { type KitTextKey, kitText } from '../kitTexts';
+import { theme } from '../theme/theme';
 import { ModalType, StatusModal } from './StatusModal';
 
 export const ErrorType = {
@@ -13,7 +15,7 @@ export const ErrorType = {
 } as const;
 export type ErrorType = (typeof ErrorType)[keyof typeof ErrorType];
 
-const messages: Record<ErrorType, KitTextKey> = {
+const messages: Record<string, KitTextKey> = {
   read: 'thermostat.readErrorMsg',
   write: 'thermostat.writeErrorMsg',
   disconnect: 'thermostat.disconnectErrorMsg',
@@ -24,19 +26,36 @@ const messages: Record<ErrorType, KitTextKey> = {
   validateMail: 'thermostat.dealerSelection.verifyMailError',
 };
 
-type Props = { isVisible: boolean; errorType: ErrorType; primaryButtonLabel?: string; primaryAction: () => void };
+type ErrorModalProps = {
+  isVisible: boolean;
+  /** Any other kind shows the title alone. */
+  errorType?: ErrorType | (string & {});
+  primaryButtonLabel?: string;
+  /** Is expected to hide the dialog. */
+  primaryAction: () => void;
+};
 
-/** Reports a failed thermostat operation. */
-export function ErrorModal({ isVisible, errorType, primaryButtonLabel, primaryAction }: Props) {
+/** Says which thermostat operation failed. */
+export function ErrorModal({ isVisible, errorType = '', primaryButtonLabel, primaryAction }: ErrorModalProps) {
   const isDisconnect = errorType === ErrorType.disconnect;
-  const label = kitText(isDisconnect ? 'thermostat.connectionError.tryAgain' : 'modals.buttonLabel.close');
+  const message = messages[errorType];
+  const label = isDisconnect ? 'thermostat.connectionError.tryAgain' : 'modals.buttonLabel.close';
   return (
     <StatusModal
       isVisible={isVisible}
       modalType={ModalType.error}
       title={kitText(isDisconnect ? 'modals.title.disconnectUnsuccessful' : 'modals.title.error')}
-      message={messages[errorType] && kitText(messages[errorType])}
-      actions={{ primary: { label: primaryButtonLabel || label, action: primaryAction } }}
+      modalTitleStyle={styles.title}
+      message={message && kitText(message)}
+      modalDescriptionStyle={styles.message}
+      actions={{ primary: { label: primaryButtonLabel || kitText(label), action: primaryAction } }}
     />
   );
 }
+
+const { typography, fonts } = theme;
+
+const styles = StyleSheet.create({
+  title: { ...typography.h4, ...typography.medium },
+  message: { ...typography.p, ...typography.regular, ...fonts.regular },
+});

@@ -1,14 +1,49 @@
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
 import { testConstants } from '../testConstants';
 import { theme } from '../theme/theme';
 import { Dialog } from './DialogLayer';
 
-type Props = { isVisible: boolean; customStyle?: StyleProp<ViewStyle>; noModal?: boolean; color?: string };
+type LoadingSpinnerProps = {
+  isVisible?: boolean;
+  /** Draws the spinner where it is written and blocks nothing. */
+  noModal?: boolean;
+  color?: string;
+  customStyle?: StyleProp<ViewStyle>;
+};
 
 /** Blocks the screen while a flow waits. */
-export function LoadingSpinner({ isVisible, customStyle, noModal, color = theme.colors.white }: Props) {
+export function LoadingSpinner({
+  isVisible = false,
+  noModal = false,
+  color = theme.colors.white,
+  customStyle,
+}: LoadingSpinnerProps) {
   const spinner = (
-    <ActivityIndicator size={130} color={color} style={customStyle} testID={testConstants.LOADING_SPINNER} />
+    <View accessibilityRole="progressbar" style={[styles.place, customStyle]} testID={testConstants.LOADING_SPINNER}>
+      <Animated.View style={[styles.ring, animations.turning, { borderTopColor: color, borderRightColor: color }]} />
+    </View>
   );
-  return noModal ? spinner : <Dialog isVisible={isVisible}>{spinner}</Dialog>;
+  return noModal ? (
+    spinner
+  ) : (
+    <Dialog isVisible={isVisible}>
+      <View style={styles.screen}>{spinner}</View>
+    </Dialog>
+  );
 }
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: 96 },
+  place: { alignSelf: 'center', marginTop: 24 },
+  ring: { width: 130, height: 130, borderWidth: 4, borderRadius: 65, borderColor: 'transparent' },
+});
+
+const animations = css.create({
+  turning: {
+    animationName: { to: { transform: [{ rotate: '360deg' }] } },
+    animationDuration: '900ms',
+    animationIterationCount: 'infinite',
+    animationTimingFunction: 'linear',
+  },
+});

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Button, ButtonType } from '../buttons/Button';
+import { TouchArea } from '../buttons/TouchArea';
+import { Icon } from '../Icon';
+import { ErrorLine } from '../inputs/ErrorLine';
+import { Field } from '../inputs/Field';
+import { kitText } from '../kitTexts';
+import { Text } from '../Text';
+import { testConstants } from '../testConstants';
+import { theme } from '../theme/theme';
+import { DialogCard } from './DialogCard';
+import { Dialog } from './DialogLayer';
+
+type InputAction = { label: string; action: (text: string) => void; disabled?: boolean };
+
+type InputModalProps = {
+  /** The text stays while the dialog is hidden. To start empty, draw the dialog only while it is shown. */
+  isVisible: boolean;
+  title?: string;
+  message: string;
+  captionText?: string;
+  placeholder?: string;
+  onChange?: (text: string) => void;
+  error?: string;
+  /** Both buttons, or none in a notice. */
+  actions?: { primary: InputAction; secondary: InputAction };
+  /** Shows a success notice in place of field and buttons. */
+  successToast?: boolean;
+  /** Aligns everything to the left, under a bold title. */
+  isContactModal?: boolean;
+  showCloseButton?: boolean;
+  closeAction?: () => void;
+};
+
+const { colors, fonts, typography } = theme;
+
+/** Asks for one line of text. */
+export function InputModal({
+  isVisible,
+  title,
+  message,
+  captionText,
+  placeholder,
+  onChange,
+  error = '',
+  actions,
+  successToast = false,
+  isContactModal = false,
+  showCloseButton = false,
+  closeAction,
+}: InputModalProps) {
+  const [text, setText] = useState('');
+
+  const buttons = !successToast && actions && (
+    <View style={styles.buttons}>
+      <Button
+        label={actions.primary.label}
+        disabled={actions.primary.disabled}
+        onPress={() => actions.primary.action(text)}
+        fullWidth
+        testID={testConstants.PRIMARY_BUTTON}
+      />
+      <Button
+        label={actions.secondary.label}
+        disabled={actions.secondary.disabled}
+        onPress={() => actions.secondary.action(text)}
+        type={ButtonType.text}
+        fontSize={16}
+        fullWidth
+        testID={testConstants.SECONDARY_BUTTON}
+      />
+    </View>
+  );
+
+  return (
+    <Dialog isVisible={isVisible}>
+      <DialogCard
+        testID={testConstants.CONTACT_MODAL}
+        contentStyle={isContactModal && styles.toTheLeft}
+        footer={buttons}
+      >
+        {successToast && <Icon name="Success" size={56} color={colors.green} testID={testConstants.SUCCESS_TOAST} />}
+        {title ? <Text style={[styles.title, isContactModal && styles.contactTitle]}>{title}</Text> : null}
+        <Text style={[styles.message, isContactModal && styles.contactMessage]}>{message}</Text>
+        {captionText ? <Text style={styles.caption}>{captionText}</Text> : null}
+        {!successToast && (
+          <View style={styles.input}>
+            <Field
+              value={text}
+              onChangeText={(typed) => {
+                setText(typed);
+                onChange?.(typed);
+              }}
+              placeholder={placeholder}
+              accessibilityLabel={title || message}
+              selectionColor={colors.grey[300]}
+              error={error !== ''}
+              style={styles.field}
+              inputStyle={fonts.medium}
+            />
+            {error !== '' && <ErrorLine text={error} />}
+          </View>
+        )}
+        {showCloseButton && (
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={kitText('modals.buttonLabel.close')}
+            onPress={() => closeAction?.()}
+            style={styles.close}
+            testID={testConstants.CLOSE_ACTION}
+          >
+            <Icon name="Close" color={colors.grey[300]} />
+            <TouchArea />
+          </Pressable>
+        )}
+      </DialogCard>
+    </Dialog>
+  );
+}
+
+const styles = StyleSheet.create({
+  toTheLeft: { alignItems: 'flex-start' },
+  title: { ...typography.h3, ...typography.medium, ...fonts.medium, color: colors.primaryText, textAlign: 'center' },
+  contactTitle: { ...typography.bold, ...fonts.bold, marginRight: 32, textAlign: 'left' },
+  message: { ...typography.h4, ...typography.medium, ...fonts.medium, color: colors.primaryText, textAlign: 'center' },
+  contactMessage: { ...typography.h5, ...typography.regular, ...fonts.regular, textAlign: 'left' },
+  caption: { ...typography.h5, ...typography.medium, ...fonts.medium, color: colors.secondaryText },
+  input: { alignSelf: 'stretch', gap: 8, marginTop: 4 },
+  field: { height: 48, minHeight: 48 },
+  buttons: { width: '100%', gap: 4 },
+  close: { position: 'absolute', top: 0, right: 24 },
+});

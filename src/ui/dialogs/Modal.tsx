@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+import { Dialog } from './DialogLayer';
+import { ProgressBar } from './ProgressBar';
+
+type ModalProps = {
+  isVisible: boolean;
+  children: ReactNode;
+  /** Called by a tap beside the card and by the back key. The caller is expected to hide the modal. */
+  onDismiss?: () => void;
+  isDismissable?: boolean;
+  /** A white card instead of the dark one. */
+  info?: boolean;
+  /** Shows that something is loading, along the top edge. */
+  loader?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A dark card for confirmations and small forms, filled with `ModalTitle`, `ModalContent` and `ModalActions`. */
+export function Modal({
+  isVisible,
+  children,
+  onDismiss,
+  isDismissable = true,
+  info = false,
+  loader = false,
+  style,
+  testID,
+}: ModalProps) {
+  const dismiss = isDismissable ? onDismiss : undefined;
+  return (
+    <Dialog isVisible={isVisible} onBackdropPress={dismiss} onBack={dismiss}>
+      <View role="dialog" style={[styles.card, info && styles.info, style]}>
+        {loader && (
+          <View style={styles.loader}>
+            <ProgressBar />
+          </View>
+        )}
+        <View style={styles.content} testID={testID}>
+          {children}
+        </View>
+      </View>
+    </Dialog>
+  );
+}
+
+export const ModalTitle = ({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) => (
+  <Text style={[styles.title, style]} testID="modalTitle">
+    {children}
+  </Text>
+);
+
+type PartProps = { children: ReactNode; style?: StyleProp<ViewStyle> };
+
+export const ModalContent = ({ children, style }: PartProps) => (
+  <View style={[styles.shrinking, style]} testID="modalContent">
+    {children}
+  </View>
+);
+
+export const ModalActions = ({ children, style }: PartProps) => (
+  <View style={[styles.actions, style]} testID="modalActions">
+    {children}
+  </View>
+);
+
+const { colors, typography } = theme;
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480,
+    maxHeight: '90%',
+    padding: 24,
+    backgroundColor: colors.grey[500],
+    borderRadius: theme.borderRadius,
+    ...theme.modalStyle,
+  },
+  info: { backgroundColor: colors.white },
+  loader: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: theme.borderRadius, pointerEvents: 'none' },
+  content: { flexShrink: 1, gap: 16 },
+  shrinking: { flexShrink: 1 },
+  title: { ...typography.h4, lineHeight: 22, color: colors.white },
+  actions: { flexDirection: 'row', justifyContent: 'space-between' },
+});
