@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
-type OrbisState = { cancelConnectionTimer?: ReturnType<typeof setTimeout> };
+type OrbisState = { cancelConnectionTimer?: ReturnType<typeof setTimeout> | number };
 
 const initialState: OrbisState = {};
 

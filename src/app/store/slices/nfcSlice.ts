@@ -11,6 +11,8 @@ export type NfcStatusModal = {
   title?: string;
   message: string;
   actions: { primary?: StatusModalButton; secondary?: StatusModalButton; tertiary?: StatusModalButton };
+  /** Leaves the screen behind it in view, for as long as the phone is held to a board. */
+  isLow?: boolean;
 };
 
 /** A settings change that waits to be written. */

@@ -40,7 +40,7 @@ export type ThermostatState = {
   /** Commands that wait for the running one, oldest first. */
   commandQueue: ThermostatCommand[];
   /** The running keep-alive timer. */
-  intervalId: ReturnType<typeof setInterval> | null;
+  intervalId: ReturnType<typeof setInterval> | number | null;
   /** State of the dealer link as the connected-systems service reports it. */
   dealerControlStatus: string;
   /** The homeowner's address for the dealer link. */

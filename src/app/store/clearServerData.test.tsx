@@ -1,0 +1,41 @@
+import { gql } from '@apollo/client';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { graphqlClient } from '../../server/connectedSystems/client';
+import { setCancelConnectionTimer } from '../../server/connectedSystems/connectedSystemsSlice';
+import { modelAPI } from '../../server/rest/modelApi';
+import { clearServerData } from './clearServerData';
+import { makeStore } from './makeStore';
+import { addJob } from './slices/jobsSlice';
+import { setDealerControlStatus } from './slices/thermostatSlice';
+
+test('a new user finds nothing of the last one, and no open screen asks again', async () => {
+  const store = makeStore();
+  const asked = jest.fn(() => ({ data: 'the last user' }));
+  const { useCustomerQuery } = modelAPI.injectEndpoints({
+    endpoints: (build) => ({ customer: build.query<string, void>({ queryFn: asked, keepUnusedDataFor: 0 }) }),
+  });
+  const screen = await renderHook(() => useCustomerQuery(), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+  await waitFor(() => expect(screen.result.current.data).toBe('the last user'));
+
+  const customers = gql`{ customers }`;
+  graphqlClient.writeQuery({ query: customers, data: { customers: ['the last user'] } });
+  const disconnect = jest.fn();
+  await act(async () => {
+    store.dispatch(setCancelConnectionTimer(setTimeout(disconnect, 1)));
+    store.dispatch(setDealerControlStatus('linked'));
+    store.dispatch(addJob({ name: 'stays' }));
+    await clearServerData();
+    await new Promise((done) => setTimeout(done, 20));
+  });
+
+  const state = store.getState();
+  expect(JSON.stringify(state)).not.toContain('the last user');
+  expect(graphqlClient.readQuery({ query: customers })).toBeNull();
+  expect([state.thermostat.dealerControlStatus, state.jobs.jobs.length]).toEqual(['', 1]);
+  expect(disconnect).not.toHaveBeenCalled();
+  expect(asked).toHaveBeenCalledTimes(1);
+});
