@@ -3,7 +3,10 @@ import { directionsAddress, phoneAddress } from './outsideAddresses';
 import type { OutsideLinks } from './outsideLinks.types';
 
 /** The bench lists what the phone would open. */
-export const openAddress: OutsideLinks['openAddress'] = async (address) => noteLeaving('addresses', address);
+export const openAddress: OutsideLinks['openAddress'] = async (address) =>
+  noteLeaving('Opened addresses', address, { link: address });
+
+export const openAppSettings: OutsideLinks['openAppSettings'] = () => noteLeaving('Opened', 'App settings');
 
 export const dial: OutsideLinks['dial'] = (phone) => openAddress(phoneAddress(phone));
 

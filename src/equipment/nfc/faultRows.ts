@@ -24,9 +24,9 @@ const misplacedCounts: Record<number, number> = { 311: 312, 312: 313, 313: 311 }
 const misplacingFirmware: Record<number, string> = { [NFCTierLevel.mid]: '0001', [NFCTierLevel.entry]: '0101' };
 
 function faultRow(tier: number, id: number): NfcFaultRow {
-  const { code, entry } = findFault(tier, id);
+  const { diagnosticCode, expansionCode, entry } = findFault(tier, id);
   return {
-    code,
+    code: `${diagnosticCode}.${expansionCode}`,
     description: entry?.description || t('nfc.shareConfig.noDescription'),
     category: entry?.category ?? '',
     url: entry?.url ?? '',

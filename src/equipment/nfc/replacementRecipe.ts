@@ -1,4 +1,4 @@
-import { findRecipeForModel } from '../../app/data/recipes';
+import { findRecipeByModel } from '../../app/data/recipes';
 import { convertBase64ToUint8Array } from '../bytes/codecs';
 import { boardTierFromRecipe, getFactoryDefaults, settingTable } from '../installer/settings/factoryDefaults';
 import type { BoardReplacementDetails } from './boardData';
@@ -21,7 +21,7 @@ function factorySettings(defaults: Record<string, number>, tier: number) {
  */
 export function lookupAndMapRecipe(found: { model?: string; discreetNo?: string }) {
   const model = (found.discreetNo?.trim() || found.model || '').trim();
-  const recipeWriteable = convertBase64ToUint8Array(findRecipeForModel(model)?.recipe);
+  const recipeWriteable = convertBase64ToUint8Array(findRecipeByModel(model)?.recipe);
   if (!recipeWriteable) return undefined;
 
   const tier = boardTierFromRecipe(recipeMap(recipeWriteable).styleOfFurnace);
@@ -31,7 +31,9 @@ export function lookupAndMapRecipe(found: { model?: string; discreetNo?: string 
     recipeWriteable,
     recipeReadable,
     installerSettingsWriteable,
-    installerSettingsReadable: nfcTierMaps[tier].settings(installerSettingsWriteable),
+    installerSettingsReadable: (nfcTierMaps[tier] ?? nfcTierMaps[NFCTierLevel.entry]).settings(
+      installerSettingsWriteable,
+    ),
   };
   return { model, details };
 }

@@ -1,14 +1,71 @@
 import { MainStack, type ScreenGroup } from '../../app/navigation/mainStack';
-import { PlaceholderScreen } from '../../app/navigation/PlaceholderScreen';
 import { NFCRoutes } from '../../app/navigation/routes';
 import { screenOptions } from '../../app/navigation/screenOptions';
+import { useAppSelector } from '../../app/store/hooks';
+import { t } from '../../app/texts/i18n';
+import { ContinuousFanAirFlowSettings } from '../installer/ContinuousFanAirFlowSettings';
+import { InstallerSetup } from '../installer/InstallerSetup';
+import { ShareNfcConfig } from '../installer/report/ShareNfcConfig';
+import { getNfcIsReplaceControlBoardFlowSelector } from './boardSelectors';
+import { ConnectionHub } from './ConnectionHub';
+import { ConnectToBoard } from './ConnectToBoard';
+import { Diagnostics } from './Diagnostics';
+import { Faults } from './Faults';
+import { LeaveFlowButton } from './LeaveFlowButton';
+import { NfcConnectMenu } from './NfcConnectMenu';
+import { NfcTroubleshooting } from './NfcTroubleshooting';
+import { SelfTest } from './SelfTest';
+import { SuccessScreen } from './SuccessScreen';
+import { SummaryOfChanges } from './SummaryOfChanges';
+
+/** A board that is being prepared has no configuration to share yet. */
+const ShareUnlessReplacing = () => {
+  const isReplacing = useAppSelector(getNfcIsReplaceControlBoardFlowSelector);
+  return isReplacing ? null : <ShareNfcConfig />;
+};
+
+const nothing = () => null;
+const leaveFlow = () => <LeaveFlowButton />;
+const share = () => <ShareNfcConfig />;
+const shareUnlessReplacing = () => <ShareUnlessReplacing />;
+
+/** Screens without a title show the furnace's model and serial number instead. */
+const registrations = [
+  {
+    name: NFCRoutes.Diagnostics,
+    component: Diagnostics,
+    options: { title: t('nfc.connectMenu.diagnostics'), headerLeft: leaveFlow, headerRight: share },
+  },
+  { name: NFCRoutes.TroubleshootUI, component: NfcTroubleshooting, options: { title: t('screens.troubleshootUI') } },
+  {
+    name: NFCRoutes.ContinuousFanAirFlowSettings,
+    component: ContinuousFanAirFlowSettings,
+    options: { title: t('screens.continuousFanAirFlowSettings'), headerRight: shareUnlessReplacing },
+  },
+  {
+    name: NFCRoutes.InstallerSetup,
+    component: InstallerSetup,
+    options: { headerLeft: leaveFlow, headerRight: shareUnlessReplacing },
+  },
+  { name: NFCRoutes.SummaryOfChanges, component: SummaryOfChanges, options: { headerRight: nothing } },
+  { name: NFCRoutes.NfcConnectMenu, component: NfcConnectMenu, options: { title: t('screens.nfcConnectMenu') } },
+  { name: NFCRoutes.NfcSuccessScreen, component: SuccessScreen, options: { headerLeft: nothing, headerRight: share } },
+  {
+    name: NFCRoutes.ConnectToEquipment,
+    component: ConnectToBoard,
+    options: { title: t('screens.connectToEquipment') },
+  },
+  { name: NFCRoutes.ConnectToEquipmentHome, component: ConnectionHub, options: { title: t('screens.nfcConnectMenu') } },
+  { name: NFCRoutes.NFCFaults, component: Faults, options: { title: t('screens.nfcFaults') } },
+  { name: NFCRoutes.SelfTest, component: SelfTest, options: { title: t('screens.selfTest') } },
+];
 
 export const NfcStackScreens = ({ navigation }: ScreenGroup) =>
-  Object.values(NFCRoutes).map((name) => (
+  registrations.map(({ name, component, options }) => (
     <MainStack.Screen
       key={name}
       name={name}
-      component={PlaceholderScreen}
-      options={{ title: name, ...screenOptions(navigation) }}
+      component={component}
+      options={{ ...screenOptions(navigation), ...options }}
     />
   ));

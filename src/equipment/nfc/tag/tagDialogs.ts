@@ -128,9 +128,9 @@ export function renderStatusModal(kind: NfcStatusModalKind, { retry }: { retry?:
 export function renderSessionNotice(notice: SessionNotice | undefined) {
   if (deviceInfo.systemName !== 'Android') return;
   if (!notice) {
-    hide();
+    dispatch(setStatusModal({ isVisible: false, isLow: false }));
     return;
   }
   renderStatusModal('readyToScan');
-  dispatch(setStatusModal({ message: notice.message, ...(notice.canCancel ? {} : { actions: {} }) }));
+  dispatch(setStatusModal({ isLow: true, message: notice.message, ...(notice.canCancel ? {} : { actions: {} }) }));
 }

@@ -1,15 +1,258 @@
 import { makeStore } from '../../../app/store/makeStore';
-import { getState } from '../../../app/store/storeAccess';
+import {
+  setNfcAllStagedData,
+  setNfcBoardReplacementDetails,
+  setNfcIsReplaceControlBoardFlow,
+  setNfcModelSerial,
+} from '../../../app/store/slices/nfcSlice';
+import { dispatch, getState } from '../../../app/store/storeAccess';
 import { bench } from '../../../platform/bench.web';
-import { writeInstallerSettings } from './changeBoard';
-import { fullRead } from './readBoard';
+import { withBoard } from '../../../platform/nfc.web';
+import type { SectionName } from '../boardData';
+import { isTagMemoryEmpty } from '../isBoardEmpty';
+import { nfcTierMaps } from '../maps/mapsByTier';
+import { lookupAndMapRecipe } from '../replacementRecipe';
+import { writeClearFaults, writeComponentSelfTest, writeInstallerSettings, writeNewRecipe } from './changeBoard';
+import { setFactoryDefaultSettings } from './factoryDefaults';
+import { fullRead, readOldBoard } from './readBoard';
+import { writeReplaceControlBoard } from './replaceBoard';
+import { runTagTask } from './runTagTask';
+import { isWhole } from './tagFormat';
 
-makeStore();
-bench.set('nfcFrameTime', 0);
+beforeEach(() => {
+  makeStore();
+  bench.run('resetBoards');
+  bench.set('nfcFrameTime', 0);
+  bench.set('nfc', 'on');
+  bench.set('board', 'twoStage');
+  bench.set('boardPower', false);
+  bench.set('foreignPassword', false);
+  bench.set('phoneSystem', 'Android 16');
+  bench.set('pullAwayAfter', null);
+});
 
-test('reads', async () => {
-  await fullRead();
-  console.log(JSON.stringify(getState().nfc.readable), (bench.run('nfcFrames') as number[][]).length);
-  await writeInstallerSettings();
-  console.log((bench.run('nfcFrames') as number[][]).map((f) => f.map((b) => b.toString(16)).join(' ')).join('\n'));
+const nfcState = () => getState().nfc;
+const dialog = () => nfcState().statusModal;
+const section = (name: SectionName) => withBoard((board) => board.read(name)) ?? [];
+const settings = () => nfcTierMaps[1]?.settings(section('installerSettings'));
+const frames = () => bench.run('nfcFrames') as number[][];
+
+const stage = (values: Record<string, number>) =>
+  dispatch(
+    setNfcAllStagedData(
+      Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { id, label: '', value, order: 1 }])),
+    ),
+  );
+
+/** All that a board remembers. */
+const memory = () => withBoard((board) => JSON.stringify(board.chip.sectors));
+
+/** Runs a flow as a screen does. Its Retry is pressed as often as it takes. */
+async function untilDone(flow: () => Promise<unknown>) {
+  let isDone = false;
+  await runTagTask(flow, { onDone: () => (isDone = true) });
+  const first = isDone ? 'done' : dialog().message;
+  while (!isDone) {
+    const retry = dialog().actions.primary;
+    expect(retry?.label).toBe('Retry');
+    retry?.action();
+    while (nfcState().isConnectDisabled || dialog().title === 'Ready to Scan' || !dialog().isVisible) await null;
+  }
+  return first;
+}
+
+describe('reading', () => {
+  test('gives the whole board', async () => {
+    await fullRead();
+    const { readable, writeable, lastRead, tier } = nfcState();
+    expect(readable).toMatchObject({
+      factory: { ixtelSerial: 'CB2240100157', furnaceModel: '73QZK-A040-10L1A', furnaceSerial: 'A224011574' },
+      recipe: { recipeNumber: 10, recipeVersion: 3 },
+      installerSettings: { highCoolMode: 17, orientation: 1 },
+      diagnostics: { recentFaults: [331, 321, 141, 0, 0, 0, 0], highHeatHours: 742, daysInService: 1204 },
+    });
+    expect(Object.values(writeable ?? {}).map((image) => image.length)).toEqual([160, 160, 80, 32, 320, 112]);
+    expect([lastRead?.tagId, tier]).toEqual(['04A1B2C3D4E580', 1]);
+    expect(isTagMemoryEmpty()).toBe(false);
+  });
+
+  test('knows a new spare board, and a board without maps', async () => {
+    bench.set('board', 'spareDeluxe');
+    await fullRead();
+    expect(isTagMemoryEmpty()).toBe(true);
+    bench.set('board', 'norvo');
+    await fullRead();
+    const { headerInfo, ...sections } = nfcState().readable ?? {};
+    expect(headerInfo?.compatibility).toBe(3);
+    expect(Object.values(sections).filter(Boolean)).toEqual([]);
+    expect(nfcState().writeable?.recipe).toHaveLength(160);
+  });
+
+  test('that breaks off leaves the last board as it was', async () => {
+    await fullRead();
+    const before = nfcState().readable;
+    bench.set('board', 'lowNox');
+    bench.set('pullAwayAfter', 12);
+    await expect(fullRead()).rejects.toMatchObject({ error: 'read' });
+    expect(nfcState().readable).toBe(before);
+  });
+
+  test('an old board for its settings stores nothing', async () => {
+    expect((await readOldBoard()).readable.installerSettings?.highCoolMode).toBe(17);
+    expect(nfcState().readable).toBeNull();
+  });
+});
+
+describe('each failure says what to do', () => {
+  test.each<[string, () => void, { title: string; message: RegExp; buttons: string[] } | undefined]>([
+    [
+      'NFC off',
+      () => bench.set('nfc', 'off'),
+      { title: 'NFC Disabled', message: /^Turn on NFC/, buttons: ['Settings', 'Cancel'] },
+    ],
+    [
+      'a powered board',
+      () => bench.set('boardPower', true),
+      { title: 'Error', message: /must be powered off/, buttons: ['OK'] },
+    ],
+    [
+      'a board with another password',
+      () => bench.set('foreignPassword', true),
+      { title: 'Error', message: /authenticating/, buttons: ['OK'] },
+    ],
+    [
+      'a damaged header',
+      () => withBoard(({ chip }) => chip.sectors[0].splice(0xd8 * 4 + 6, 1, 99)),
+      { title: 'Error', message: /^NFC chip unreadable/, buttons: ['OK'] },
+    ],
+    [
+      'a deluxe board on Android 10',
+      () => {
+        bench.set('phoneSystem', 'Android 10');
+        bench.set('board', 'modulating');
+      },
+      { title: 'Furnace type not supported', message: /Android OS 11/, buttons: ['OK'] },
+    ],
+    [
+      'a phone taken away',
+      () => bench.set('pullAwayAfter', 9),
+      { title: 'Error', message: /while reading/, buttons: ['Retry', 'Cancel'] },
+    ],
+  ])('%s', async (_, spoil, expected) => {
+    spoil();
+    await runTagTask(fullRead);
+    const { isVisible, title, message, actions } = dialog();
+    expect({ isVisible, title, buttons: Object.values(actions).map((button) => button?.label) }).toEqual({
+      isVisible: true,
+      title: expected?.title,
+      buttons: expected?.buttons,
+    });
+    expect(message).toMatch(expected?.message ?? /$/);
+    expect(nfcState().isConnectDisabled).toBe(false);
+  });
+
+  test.each([
+    ['a cancel', 1, () => dialog().actions.primary?.action(), false],
+    ['no board in time, after a mid board', 1, () => bench.run('timeOutNfc'), false],
+    ['no board in time, after an entry board', 0, () => bench.run('timeOutNfc'), true],
+  ])('%s', async (_, tier, end, hasDialog) => {
+    bench.set('board', tier === 1 ? 'twoStage' : 'lowNox');
+    await fullRead();
+    bench.set('board', null);
+    const reading = runTagTask(fullRead);
+    while (!dialog().isVisible) await null;
+    expect([dialog().title, nfcState().isConnectDisabled]).toEqual(['Ready to Scan', true]);
+
+    // A second tap changes nothing.
+    await runTagTask(fullRead);
+    expect(dialog().title).toBe('Ready to Scan');
+
+    end();
+    await reading;
+    expect([dialog().isVisible, nfcState().isConnectDisabled]).toEqual([hasDialog, false]);
+    if (hasDialog) expect(dialog().message).toMatch(/must be powered off/);
+  });
+});
+
+describe('changing settings', () => {
+  test('changes these bytes and no others', async () => {
+    await fullRead();
+    const before = settings();
+    stage({ highCoolMode: 12, orientation: 0, ratSatSelection: 2, unknownSetting: 9 });
+    await writeInstallerSettings();
+    const after = { ...before, highCoolMode: 12, orientation: 0, ratSatSelection: 2 };
+    expect([settings(), nfcState().readable?.installerSettings]).toEqual([after, after]);
+    expect(isWhole(section('installerSettings'))).toBe(true);
+  });
+
+  test('never touches another board', async () => {
+    await fullRead();
+    stage({ highCoolMode: 12 });
+    bench.set('board', 'quietTwoStage');
+    const other = memory();
+    await runTagTask(writeInstallerSettings);
+    expect(dialog().message).toMatch(/^This is not the control board that was read/);
+    expect(memory()).toBe(other);
+
+    bench.set('board', 'twoStage');
+    expect(settings()?.highCoolMode).toBe(17);
+    expect(await untilDone(writeInstallerSettings)).toBe('done');
+    expect(settings()?.highCoolMode).toBe(12);
+  });
+
+  test.each([
+    ['a value that no byte holds', () => stage({ highCoolMode: 300 })],
+    ['a section without a length', () => withBoard(({ chip }) => chip.sectors[0].splice(26 * 16, 2, 0, 0))],
+    ['a section with an endless length', () => withBoard(({ chip }) => chip.sectors[0].splice(26 * 16, 2, 255, 255))],
+  ])('writes nothing for %s', async (_, spoil) => {
+    await fullRead();
+    spoil();
+    const before = memory();
+    await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
+    expect(memory()).toBe(before);
+  });
+
+  test('can be broken off by the user only while nothing is being written', async () => {
+    await fullRead();
+    const seen: string[] = [];
+    const session = runTagTask(writeInstallerSettings);
+    while (dialog().isVisible === false) await null;
+    while (dialog().title === 'Ready to Scan' && nfcState().statusModal.isVisible) {
+      const isWriting = frames().at(-1)?.[0] === 0xa2;
+      const hasButton = Boolean(dialog().actions.primary);
+      seen.push(`${isWriting ? 'writing' : 'reading'}, ${hasButton ? 'a button' : 'no button'}`);
+      await null;
+    }
+    await session;
+    expect(seen).toContain('writing, no button');
+    expect(seen[0]).toBe('reading, a button');
+  });
+});
+
+/** Takes the phone away at one frame after the other, until a run gets through. */
+async function pulledAwayEverywhere(prepare: () => Promise<void>, flow: () => Promise<unknown>, check: () => void) {
+  for (let frame = 0; ; frame++) {
+    bench.run('resetBoards');
+    await prepare();
+    bench.set('pullAwayAfter', frame);
+    const first = await untilDone(flow).catch(() => `stuck at frame ${frame}`);
+    check();
+    if (first === 'done') return frame;
+  }
+}
+
+describe('a phone taken away at any frame: after Retry all is whole', () => {
+  const prepare = async () => {
+    bench.set('pullAwayAfter', null);
+    await fullRead();
+    stage({ highCoolMode: 12, orientation: 0 });
+  };
+
+  test('settings', async () => {
+    const tries = await pulledAwayEverywhere(prepare, writeInstallerSettings, () => {
+      expect(settings()).toMatchObject({ highCoolMode: 12, orientation: 0, ratSatSelection: 1 });
+      expect(isWhole(section('installerSettings'))).toBe(true);
+    });
+    expect(tries).toBeGreaterThan(28);
+  });
 });

@@ -1,0 +1,116 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { logEventData } from '../../app/analytics/events';
+import { getAppName } from '../../app/configuration/config';
+import { constants } from '../../app/constants';
+import { brandAnimation } from '../../app/constants/brandAnimations';
+import type { ScreenProps } from '../../app/navigation/mainStack';
+import { AllRoutes, NFCRoutes } from '../../app/navigation/routes';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import {
+  resetNfcStagedData,
+  setNfcReadable,
+  setNfcSelectedFavorite,
+  setNfcWriteable,
+} from '../../app/store/slices/nfcSlice';
+import { t } from '../../app/texts/i18n';
+import { Animation } from '../../platform/animation';
+import { Button, ButtonType } from '../../ui/buttons/Button';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { getNfcSelectedFlowSelector } from './boardSelectors';
+import { isTagMemoryEmpty } from './isBoardEmpty';
+import { NumberedSteps } from './NumberedSteps';
+import { TagButton } from './TagButton';
+import { fullRead } from './tag/readBoard';
+import { runTagTask } from './tag/runTagTask';
+import { renderStatusModal } from './tag/tagDialogs';
+
+/** Shows how to reach a board's NFC chip, reads the board and opens the chosen flow. */
+export function ConnectToBoard({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const flow = useAppSelector(getNfcSelectedFlowSelector) ?? '';
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(setNfcReadable(null));
+      dispatch(setNfcWriteable(null));
+      dispatch(resetNfcStagedData());
+      dispatch(setNfcSelectedFavorite(''));
+    }, [dispatch]),
+  );
+
+  const openFlow = () => {
+    if (isTagMemoryEmpty()) renderStatusModal('newBoard');
+    else if (flow === constants.INSTALLER_SETUP) {
+      navigation.navigate(NFCRoutes.InstallerSetup, { isValueChanged: false, CFASettings: null });
+    } else navigation.navigate(AllRoutes[flow.replace(' ', '') as keyof typeof AllRoutes] as string);
+  };
+
+  const connect = async () => {
+    await runTagTask(() => fullRead(), { notice: 'none', onDone: openFlow });
+    logEventData(t('nfc.connectToEquipment.connect'));
+  };
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Animation source={brandAnimation(getAppName())} style={styles.animation} testID="nfcConnectAnimation" />
+      <Text style={styles.note}>{t('nfc.connectToEquipment.poweredOff')}</Text>
+      <NumberedSteps
+        steps={[
+          t('nfc.connectToEquipment.instructions.removeBlowerDoor'),
+          t('nfc.connectToEquipment.instructions.tapConnect'),
+          t('nfc.connectToEquipment.instructions.finalStep'),
+        ]}
+      />
+      <View style={styles.buttons}>
+        <TagButton
+          label={t('nfc.connectToEquipment.connect')}
+          testID={t('nfc.connectToEquipment.connect')}
+          fullWidth
+          onPress={connect}
+        />
+        <Button
+          label={t('nfc.connectToEquipment.cancel')}
+          testID={t('nfc.connectToEquipment.cancel')}
+          type={ButtonType.secondary}
+          fullWidth
+          onPress={() => {
+            logEventData(t('nfc.connectToEquipment.cancel'));
+            navigation.goBack();
+          }}
+        />
+        <Button
+          label={t('nfc.connectToEquipment.troubleshoot')}
+          testID={t('nfc.connectToEquipment.troubleshoot')}
+          type={ButtonType.text}
+          fontSize={16}
+          fullWidth
+          onPress={() => {
+            logEventData(t('nfc.connectToEquipment.troubleshoot'));
+            navigation.navigate(NFCRoutes.TroubleshootUI);
+          }}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { flexGrow: 1, padding: 24, paddingTop: 12 },
+  animation: { alignSelf: 'center', width: 262, height: 220 },
+  note: {
+    ...typography.h4,
+    ...typography.bold,
+    ...fonts.bold,
+    marginTop: 12,
+    marginBottom: 16,
+    lineHeight: 22,
+    color: colors.primaryText,
+  },
+  buttons: { flex: 1, justifyContent: 'flex-end', gap: 12, paddingTop: 24 },
+});

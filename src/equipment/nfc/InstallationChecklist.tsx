@@ -1,0 +1,61 @@
+import { DateTime } from 'luxon';
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useAppDispatch } from '../../app/store/hooks';
+import { setNfcDeferment } from '../../app/store/slices/nfcDefermentSlice';
+import { t } from '../../app/texts/i18n';
+import { Button } from '../../ui/buttons/Button';
+import { Modal } from '../../ui/dialogs/Modal';
+import { Checkbox } from '../../ui/inputs/Checkbox';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { NFCTierLevel } from './maps/boardTables';
+
+type Props = { boardTier: number; isVisible: boolean; onClose: () => void };
+
+/** What has to be checked on the furnace before an installation is complete. */
+export function InstallationChecklist({ boardTier, isVisible, onClose }: Props) {
+  const dispatch = useAppDispatch();
+  const [isDeferred, setIsDeferred] = useState(false);
+  const checks = t(
+    boardTier === NFCTierLevel.deluxe ? 'nfc.successModal.instructionsDeluxeTier' : 'nfc.successModal.instructions',
+  );
+
+  const confirm = () => {
+    if (isDeferred) dispatch(setNfcDeferment(DateTime.now().toISO()));
+    onClose();
+  };
+
+  return (
+    <Modal isVisible={isVisible} onDismiss={onClose} info>
+      <View style={styles.content}>
+        <Image source={require('../../shared/assets/images/common/nfcChecklist.png')} style={styles.picture} />
+        <Text style={styles.title}>{t('nfc.successModal.title')}</Text>
+        <View style={styles.checks}>
+          {checks.map((check) => (
+            <View key={check} style={styles.check}>
+              <Text style={styles.text}>•</Text>
+              <Text style={[styles.text, styles.words]}>{check}</Text>
+            </View>
+          ))}
+        </View>
+        <Text style={styles.text}>{t('nfc.successModal.details')}</Text>
+        <Checkbox label={t('nfc.successModal.defer')} checked={isDeferred} onPress={setIsDeferred} />
+        <Button label={t('nfc.successModal.ok')} style={styles.button} onPress={confirm} />
+      </View>
+    </Modal>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: 16 },
+  picture: { width: 112, height: 112, resizeMode: 'contain' },
+  title: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
+  checks: { alignSelf: 'stretch', gap: 8 },
+  check: { flexDirection: 'row', gap: 8 },
+  text: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
+  words: { flex: 1 },
+  button: { minWidth: 180 },
+});

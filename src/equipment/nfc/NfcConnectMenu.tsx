@@ -1,0 +1,103 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { logEventData } from '../../app/analytics/events';
+import type { ScreenProps } from '../../app/navigation/mainStack';
+import { NFCRoutes } from '../../app/navigation/routes';
+import { useAppDispatch } from '../../app/store/hooks';
+import { setModuleType } from '../../app/store/slices/bluetoothSlice';
+import {
+  resetNfcStagedData,
+  setNfcBoardReplacementDetails,
+  setNfcIsCopySettingsFromOldBoard,
+  setNfcIsFromNFCSummary,
+  setNfcIsReplaceControlBoardFlow,
+  setNfcIsSelfTest,
+  setNfcIsUpdatingRecipe,
+  setNfcModelSerial,
+  setNfcReadable,
+  setNfcSelectedFlow,
+  setNfcWriteable,
+} from '../../app/store/slices/nfcSlice';
+import { t } from '../../app/texts/i18n';
+import { Background } from '../../ui/layout/Background';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { ConnectMenuCard } from './ConnectMenuCard';
+import { type Replacement, ReplacementSerialDialog } from './ReplacementSerialDialog';
+
+/** The first screen of every road over NFC. Nothing of an earlier furnace outlives a visit here. */
+export function NfcConnectMenu({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const [isSerialAsked, setIsSerialAsked] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(setNfcIsReplaceControlBoardFlow(false));
+      dispatch(setNfcIsCopySettingsFromOldBoard(false));
+      dispatch(setNfcReadable(null));
+      dispatch(setNfcWriteable(null));
+      dispatch(setNfcBoardReplacementDetails(null));
+      dispatch(setNfcModelSerial({}));
+      dispatch(resetNfcStagedData());
+      dispatch(setNfcIsUpdatingRecipe(false));
+    }, [dispatch]),
+  );
+
+  /** The flow's name goes into the module type, too: screens shared with the indoor module then take the NFC road. */
+  const startFlow = (flow: string) => {
+    dispatch(setNfcSelectedFlow(flow));
+    dispatch(setModuleType(flow));
+    dispatch(setNfcIsFromNFCSummary(false));
+    dispatch(setNfcIsSelfTest(false));
+  };
+
+  const connectFor = (flow: string) => {
+    startFlow(flow);
+    logEventData(flow);
+    navigation.navigate(NFCRoutes.ConnectToEquipment);
+  };
+
+  const replaceBoard = ({ model, serial, details }: Replacement) => {
+    setIsSerialAsked(false);
+    startFlow(t('nfc.connectMenu.replaceControlBoard'));
+    dispatch(setNfcModelSerial({ model, serial }));
+    dispatch(setNfcBoardReplacementDetails(details));
+    dispatch(setNfcIsReplaceControlBoardFlow(true));
+    dispatch(setNfcIsCopySettingsFromOldBoard(false));
+    navigation.navigate(NFCRoutes.InstallerSetup, { isValueChanged: null, CFASettings: null });
+  };
+
+  return (
+    <View style={styles.page}>
+      <Background />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.heading}>{t('screens.connectToEquipment')}</Text>
+        <ConnectMenuCard
+          title={t('nfc.connectMenu.installerSetup')}
+          icon="InstallerSetup"
+          onPress={() => connectFor(t('nfc.connectMenu.installerSetup'))}
+        />
+        <ConnectMenuCard
+          title={t('nfc.connectMenu.diagnostics')}
+          icon="Diagnostics"
+          onPress={() => connectFor(t('nfc.connectMenu.diagnostics'))}
+        />
+        <ConnectMenuCard
+          title={t('nfc.connectMenu.replaceControlBoard')}
+          icon="ReplaceControlBoard"
+          onPress={() => setIsSerialAsked(true)}
+        />
+      </ScrollView>
+      {isSerialAsked && <ReplacementSerialDialog onClose={() => setIsSerialAsked(false)} onFound={replaceBoard} />}
+    </View>
+  );
+}
+
+const { fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: 16, paddingTop: 24, gap: 12 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, marginBottom: 4 },
+});

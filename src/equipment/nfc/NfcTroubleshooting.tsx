@@ -1,0 +1,83 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { endpoints } from '../../app/configuration/endpoints';
+import type { ScreenProps } from '../../app/navigation/mainStack';
+import { t } from '../../app/texts/i18n';
+import { openAddress } from '../../platform/outsideLinks';
+import { Button, ButtonType } from '../../ui/buttons/Button';
+import { Accordion } from '../../ui/layout/Accordion';
+import { ActionPanel } from '../../ui/layout/ActionPanel';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+
+const withOneAnswer = (
+  item: 'shouldFurnaceBeOnOrOff' | 'howLongToHoldPhone' | 'whereIsNfcAntennaOnControlBoard' | 'doTabletsSupportNfc',
+) => ({
+  question: t(`nfc.troubleshootUI.details.${item}.question`),
+  answers: [t(`nfc.troubleshootUI.details.${item}.answer`)],
+});
+
+/** One answer for iPhones and one for Android phones. */
+const withTwoAnswers = (item: 'whereIsNfcAntennaOnPhone' | 'supportedDevices' | 'requiredOperatingSystems') => ({
+  question: t(`nfc.troubleshootUI.details.${item}.question`),
+  answers: [t(`nfc.troubleshootUI.details.${item}.answer`), t(`nfc.troubleshootUI.details.${item}.answerOne`)],
+});
+
+const helpItems = [
+  withOneAnswer('shouldFurnaceBeOnOrOff'),
+  withOneAnswer('howLongToHoldPhone'),
+  withTwoAnswers('whereIsNfcAntennaOnPhone'),
+  withOneAnswer('whereIsNfcAntennaOnControlBoard'),
+  withOneAnswer('doTabletsSupportNfc'),
+  withTwoAnswers('supportedDevices'),
+  withTwoAnswers('requiredOperatingSystems'),
+];
+
+/** Help for a phone that doesn't connect to a control board. */
+export function NfcTroubleshooting({ navigation }: ScreenProps) {
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {helpItems.map(({ question, answers }) => (
+          <Accordion key={question} title={question}>
+            <View style={styles.answers}>
+              {answers.map((answer) => (
+                <View key={answer} style={styles.answer}>
+                  {answers.length > 1 && <Text style={styles.text}>•</Text>}
+                  <Text style={[styles.text, styles.words]}>{answer}</Text>
+                </View>
+              ))}
+            </View>
+          </Accordion>
+        ))}
+      </ScrollView>
+      <ActionPanel>
+        <Button
+          label={t('nfc.troubleshootUI.btnContinue')}
+          type={ButtonType.secondary}
+          style={styles.button}
+          testID="visit"
+          // Without a browser on the phone there is nothing to show.
+          onPress={() => openAddress(endpoints.NFC_TROUBLESHOOT_URL).catch(() => {})}
+        />
+        <Button
+          label={t('nfc.troubleshootUI.btnClose')}
+          style={styles.button}
+          testID="close"
+          onPress={navigation.goBack}
+        />
+      </ActionPanel>
+    </View>
+  );
+}
+
+const { colors, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  list: { padding: 16 },
+  answers: { paddingHorizontal: 16, paddingBottom: 16, gap: 8 },
+  answer: { flexDirection: 'row', gap: 8 },
+  text: { ...typography.h4, lineHeight: 22, color: colors.primaryText },
+  words: { flex: 1 },
+  button: { flex: 1 },
+});

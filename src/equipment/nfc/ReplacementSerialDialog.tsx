@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react';
+import { eventNames } from '../../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../../app/analytics/events';
+import { t } from '../../app/texts/i18n';
+import { BarcodeScanner } from '../../catalog/BarcodeScanner';
+import { isSerial } from '../../catalog/serialNumbers';
+import { useSerialSearchQuery } from '../../server/rest/modelApi';
+import { showAlert } from '../../ui/dialogs/alert';
+import { SerialNumberModal } from '../../ui/dialogs/SerialNumberModal';
+import { useAppNavigation } from '../../ui/helpers/useAppNavigation';
+import { lookupAndMapRecipe } from './replacementRecipe';
+
+export type Replacement = { serial: string } & NonNullable<ReturnType<typeof lookupAndMapRecipe>>;
+
+type Props = { onClose: () => void; onFound: (replacement: Replacement) => void };
+
+/**
+ * Asks for the furnace whose board is replaced, by its serial number, and finds the recipe for its model.
+ * Draw it only while it is wanted: each opening starts empty.
+ */
+export function ReplacementSerialDialog({ onClose, onFound }: Props) {
+  const navigation = useAppNavigation();
+  const [serial, setSerial] = useState('');
+  const [isUnknown, setIsUnknown] = useState(false);
+  const [isScanning, setIsScanning] = useState(false);
+  const lookUp = useSerialSearchQuery(serial, { skip: !isSerial(serial) });
+
+  // An answer that comes after the text was changed or the dialog closed must not open anything.
+  const wanted = useRef<string>(undefined);
+  useEffect(() => {
+    wanted.current = serial;
+    return () => {
+      wanted.current = undefined;
+    };
+  }, [serial]);
+
+  const change = (text: string) => {
+    setSerial(text);
+    setIsUnknown(false);
+  };
+
+  const onContinue = async () => {
+    if (!isSerial(serial)) return setIsUnknown(true);
+    setIsUnknown(false);
+    if (lookUp.isFetching) return;
+    const answer = lookUp.isError ? await lookUp.refetch() : lookUp;
+    if (wanted.current !== serial) return;
+    if (answer.isError) return showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+
+    const found = answer.data?.suggestedResults?.[0];
+    const replacement = found?.model ? lookupAndMapRecipe(found) : undefined;
+    if (replacement) onFound({ serial, ...replacement });
+    else setIsUnknown(true);
+  };
+
+  return (
+    <>
+      <SerialNumberModal
+        isVisible
+        value={serial}
+        error={isUnknown}
+        loading={lookUp.isFetching}
+        onChange={change}
+        onCancel={onClose}
+        onContinue={onContinue}
+        onPressScan={() => {
+          change('');
+          setIsScanning(true);
+          logAnalyticsEvent(eventNames.openScanner);
+        }}
+      />
+      {isScanning && (
+        <BarcodeScanner
+          navigation={navigation}
+          toggle={() => setIsScanning(false)}
+          scannedStringCallback={(serialNo) => {
+            change(serialNo);
+            logAnalyticsEvent(eventNames.barcodeScanned, { serialNo });
+          }}
+        />
+      )}
+    </>
+  );
+}

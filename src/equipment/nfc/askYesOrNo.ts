@@ -1,0 +1,20 @@
+import { setStatusModal } from '../../app/store/slices/nfcSlice';
+import { dispatch } from '../../app/store/storeAccess';
+import { t } from '../../app/texts/i18n';
+
+export const hideStatusModal = () => dispatch(setStatusModal({ isVisible: false }));
+
+/** Asks in the dialog that the NFC flows share. "No" closes it; after a "Yes" that is the caller's business. */
+export const askYesOrNo = (title: string, message: string, onYes: () => void) =>
+  dispatch(
+    setStatusModal({
+      isVisible: true,
+      type: 'installerSetting',
+      title,
+      message,
+      actions: {
+        primary: { label: t('modals.buttonLabel.yes'), action: onYes },
+        secondary: { label: t('modals.buttonLabel.no'), action: hideStatusModal },
+      },
+    }),
+  );
