@@ -3,7 +3,6 @@ import { acceptedEventName } from './analyticsName';
 import { noteLeaving } from './bench.web';
 
 export const logEvent: ProductAnalytics['logEvent'] = (name, values) =>
-  noteLeaving('events', acceptedEventName(name), values);
+  noteLeaving('Events', acceptedEventName(name), { note: JSON.stringify(values) });
 
-export const logScreenView: ProductAnalytics['logScreenView'] = (screen) =>
-  noteLeaving('screenViews', screen, { screen_name: screen, screen_class: screen });
+export const logScreenView: ProductAnalytics['logScreenView'] = (screen) => noteLeaving('Screen views', screen);

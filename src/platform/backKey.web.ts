@@ -13,4 +13,4 @@ export const onBackKey: BackKey['onBackKey'] = (listener) => {
   };
 };
 
-benchAction('pressBack', () => [...listeners].reverse().some((listener) => listener()));
+benchAction('back', () => [...listeners].reverse().some((listener) => listener()));

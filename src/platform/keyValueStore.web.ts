@@ -1,3 +1,4 @@
+import './startingState.web';
 import type { KeyValueStore } from './keyValueStore.types';
 
 export const keyValueStore: KeyValueStore = {

@@ -5,21 +5,22 @@ let isRecording = false;
 
 /** The bench lists what the service would get. */
 const note = (list: string, title: string, detail?: unknown) => {
-  if (isRecording) noteLeaving(list, title, detail);
+  if (isRecording) noteLeaving(list, title, { note: JSON.stringify(detail) });
 };
 
 export const startRecording: SessionRecorder['startRecording'] = () => {
   isRecording = true;
 };
 
-export const identify: SessionRecorder['identify'] = (userId, traits) => note('recorder', `User ${userId}`, traits);
+export const identify: SessionRecorder['identify'] = (userId, traits) =>
+  note('Session recording', `User ${userId}`, traits);
 
-export const trackEvent: SessionRecorder['trackEvent'] = (name, values) => note('recorder', name, values);
+export const trackEvent: SessionRecorder['trackEvent'] = (name, values) => note('Session recording', name, values);
 
-export const tagPage: SessionRecorder['tagPage'] = (page) => note('recorder', `Page ${page}`);
+export const tagPage: SessionRecorder['tagPage'] = (page) => note('Session recording', `Page ${page}`);
 
 export const captureException: SessionRecorder['captureException'] = (error) =>
-  note('recorder', `Exception ${error instanceof Error ? error.message : JSON.stringify(error)}`, error);
+  note('Session recording', `Exception ${error instanceof Error ? error.message : JSON.stringify(error)}`, error);
 
 export const recordActions: SessionRecorder['recordActions'] =
   ({ cleanAction }) =>
@@ -27,6 +28,6 @@ export const recordActions: SessionRecorder['recordActions'] =
   (next) =>
   (action) => {
     const recorded = isRecording && cleanAction(action as { type: string });
-    if (recorded) note('actions', recorded.type, recorded);
+    if (recorded) note('Recorded actions', recorded.type, (recorded as { payload?: unknown }).payload);
     return next(action);
   };

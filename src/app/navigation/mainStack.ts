@@ -2,8 +2,11 @@ import type { DrawerNavigationProp } from '@react-navigation/drawer';
 import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationProp } from '@react-navigation/native-stack';
 
-/** The app's one stack. Every screen of every area is registered in it. */
-export const MainStack = createNativeStackNavigator<ParamListBase>();
+/**
+ * The app's one stack. Every screen of every area is registered in it. Each names its parameters itself, in its
+ * `ScreenProps`; with `never` the stack takes them all.
+ */
+export const MainStack = createNativeStackNavigator<Record<string, never>>();
 
 /** What a screen gets. `Params` are the parameters that its callers hand to `navigate`. */
 export type ScreenProps<Params extends object | undefined = undefined> = {

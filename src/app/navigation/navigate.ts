@@ -10,18 +10,29 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
 import { routeConfig } from './homeRoute';
 import { type RouteName, ShopMarloRoutes, StandaloneScreensRoutes } from './routes';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
+const watchRoute = (onChange: () => void) => navigationRef.addListener('state', onChange);
+const currentRoute = () => (navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name as RouteName) : undefined);
+
+/** The screen that is shown, for what stands above all screens. */
+export const useCurrentRoute = () => useSyncExternalStore(watchRoute, currentRoute);
+
 function dispatch(action: NavigationAction) {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 }
 
-/** Shows a screen. One that is already open comes back with the new parameters, and those above it close. */
+/**
+ * Shows a screen. One that is already open comes back with the new parameters, and those above it close. So does the
+ * drawer.
+ */
 export function navigate(name: RouteName, params?: object) {
   dispatch(CommonActions.navigate(name, params));
+  closeDrawer();
 }
 
 /** Puts a screen in the place of the one on top. */
@@ -40,6 +51,26 @@ export function goHome() {
   navigate(routeConfig, homeParams);
 }
 
+/**
+ * The drawer's way to a screen: back to home and on to the screen, in one step. So the way back from it leads home, and
+ * there is never a second home. Without a name it only goes home. The drawer stays as it is.
+ */
+export function leaveFor(name: RouteName = routeConfig, params?: object) {
+  const stack = navigationRef.isReady() && navigationRef.getRootState()?.routes[0]?.state;
+  if (!stack || stack.stale !== false) return;
+
+  const home = stack.routes.findLastIndex((route) => route.name === routeConfig);
+  if (name === routeConfig && home >= 0) return dispatch(CommonActions.navigate(routeConfig, homeParams));
+
+  const below = home >= 0 ? stack.routes.slice(0, home + 1) : [...stack.routes.slice(0, -1), { name: routeConfig }];
+  const routes = name === routeConfig ? below : [...below, { name, params }];
+  dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
+}
+
 export function openDrawer() {
   dispatch(DrawerActions.openDrawer());
+}
+
+export function closeDrawer() {
+  dispatch(DrawerActions.closeDrawer());
 }

@@ -1,0 +1,26 @@
+import type { Section } from '../section.ts';
+
+let lowestVersion: unknown = '5.0.0';
+
+export const section: Section = {
+  title: 'App and network',
+  order: 30,
+  parts: [
+    { kind: 'toggle', name: 'network', label: 'Network' },
+    { kind: 'toggle', name: 'nextScreenFails', label: 'The next screen fails' },
+    {
+      kind: 'segments',
+      name: 'lowestVersion',
+      read: () => lowestVersion,
+      write: async (phone, value) => {
+        lowestVersion = value;
+        await fetch('/sim/control', { method: 'POST', body: JSON.stringify({ lowestVersion: value }) });
+        phone.reload();
+      },
+      options: [
+        { value: '5.0.0', label: 'Version is fine' },
+        { value: '99.0.0', label: 'Too old' },
+      ],
+    },
+  ],
+};

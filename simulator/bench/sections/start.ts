@@ -1,0 +1,28 @@
+import type { Section } from '../section.ts';
+
+let chosen: unknown;
+
+export const section: Section = {
+  title: 'The phone until now',
+  order: 20,
+  parts: [
+    {
+      kind: 'choice',
+      name: 'startFrom',
+      read: () => chosen,
+      write: async (phone, value) => {
+        chosen = value;
+        await phone.run('startFrom', value);
+        phone.reload();
+      },
+      options: [
+        { value: 'freshInstall', label: 'Just installed' },
+        { value: 'onboardedGuest', label: 'Guest' },
+        { value: 'activeDealer', label: 'Dealer', note: 'signed in' },
+        { value: 'pendingDealer', label: 'New dealer', note: 'in review' },
+        { value: 'dealerWithBiometrics', label: 'Dealer', note: 'fingerprint' },
+        { value: 'brokenRecord', label: 'Dealer', note: 'damaged storage' },
+      ],
+    },
+  ],
+};

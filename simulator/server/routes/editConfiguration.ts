@@ -1,0 +1,19 @@
+/** The edit configuration of the connected systems, which also names the lowest app version that may still run. */
+import { addSwitches } from '../control.ts';
+import document from '../data/editConfiguration.json';
+import type { Route } from '../http.ts';
+
+const switches = addSwitches({ lowestVersion: document.forceUpdateVersion.minRequiredVersion });
+
+export const routes: Route[] = [
+  {
+    method: 'GET',
+    path: '/edit-config.json',
+    answer: () => ({
+      json: {
+        ...document,
+        forceUpdateVersion: { ...document.forceUpdateVersion, minRequiredVersion: switches.lowestVersion },
+      },
+    }),
+  },
+];

@@ -1,0 +1,113 @@
+/**
+ * What a phone has stored when the app starts: `GET /sim/start/<state>` gives every entry of the browser's storage. The
+ * signed-in ones hold real tokens of the simulated identity provider.
+ */
+import { brandConfigOf } from '../../../src/app/configuration/brandData.ts';
+import { searchDocuments } from '../data/documents.ts';
+import { claimsOf, findPerson, profileOf } from '../data/people.ts';
+import { type Route, type SimRequest, status } from '../http.ts';
+import { issueToken, lives } from '../tokens.ts';
+
+type Slices = Record<string, object>;
+
+/** The stored record: one line for each slice. */
+const record = (slices: Slices) =>
+  Object.entries(slices)
+    .map(([name, slice]) => `${name} ${JSON.stringify(slice)}`)
+    .join('\n');
+
+const document = (title: string) => ({
+  title,
+  assetUrl: '/documents/sample.pdf',
+  assetType: 'pdf',
+  type: 'literature',
+});
+
+const work = (origin: string): Slices => ({
+  jobs: {
+    jobs: [
+      {
+        name: '18 Orchard Lane, no heat',
+        archived: false,
+        items: [
+          { partNumber: '339180-702', partDesc: 'Flame sensor' },
+          document('Diagnostics and Fault Codes, Control Boards with NFC'),
+        ],
+      },
+      {
+        name: 'Maple Court 4, board replacement',
+        archived: false,
+        items: [document('Wiring Diagram 78WJK Modulating Furnace')],
+      },
+      { name: 'Rivera, spring check', archived: true, items: [] },
+    ],
+  },
+  searchHistory: {
+    items: [
+      { label: '73QZK-A040-10L1A', category: 'model' },
+      { label: '2319A40817', category: 'serial' },
+      { label: '92KVV436A003', category: 'model' },
+      { label: '4521V10093', category: 'serial' },
+    ],
+  },
+  literatureHistory: {
+    items: searchDocuments({}, origin)
+      .documents.results.slice(0, 6)
+      .map(({ title, printDate, subtype, fileType, url }) => ({
+        title,
+        printDate,
+        category: subtype[0],
+        fileType,
+        url,
+      })),
+  },
+});
+
+function signedIn(username: string, { query, headers }: SimRequest, more: object = {}) {
+  const person = findPerson(username);
+  if (!person) throw new Error(`Nobody is called ${username}`);
+  const now = Math.floor(Date.now() / 1000);
+  const profile = profileOf(person);
+  const codes = profile.brands.map(({ brandCode }): string => brandCode);
+  const user = {
+    onboarded: true,
+    username,
+    userDetails: profile,
+    brands: brandConfigOf(query.brand)
+      .brands.filter(({ code }) => code.some((each) => codes.includes(each)))
+      .map(({ value }) => value),
+    refreshTokenExpire: now + lives.refreshTokenLife,
+    idTokenExpiration: now + lives.idTokenLife,
+    activeAccountAcknowledged: { [profile.userId]: true },
+    ...more,
+  };
+  return {
+    root: record({ user, ...work(`http://${headers.host}`) }),
+    'secure:idToken': issueToken('id', username, lives.idTokenLife, { aud: 'development-client', ...claimsOf(person) }),
+    'secure:refreshToken': issueToken('refresh', username, lives.refreshTokenLife),
+  };
+}
+
+const states: Record<string, (request: SimRequest) => Record<string, string>> = {
+  freshInstall: () => ({}),
+  onboardedGuest: () => ({ root: record({ user: { onboarded: true } }) }),
+  activeDealer: (request) => signedIn('dwhitfield7', request),
+  pendingDealer: (request) => signedIn('nortega2', request),
+  dealerWithBiometrics: (request) => signedIn('dwhitfield7', request, { userBiometrics: { dwhitfield7: true } }),
+  // The app ended in the middle of a write.
+  brokenRecord: (request) => {
+    const stored = signedIn('dwhitfield7', request);
+    return { ...stored, root: stored.root.slice(0, -80) };
+  },
+};
+
+export const routes: Route[] = [
+  {
+    method: 'GET',
+    path: '/sim/start/:state',
+    answer: (request) => {
+      const state = states[request.params.state ?? ''];
+      return state ? { json: state(request) } : status(404);
+    },
+  },
+];

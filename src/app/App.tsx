@@ -1,0 +1,78 @@
+import { ApolloProvider } from '@apollo/client/react';
+import { useFonts } from 'expo-font';
+import { type ReactNode, Suspense, use, useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { watchNetwork } from '../platform/network';
+import { ConnectedSystemDialogs } from '../server/connectedSystems/ConnectedSystemDialogs';
+import { graphqlClient } from '../server/connectedSystems/client';
+import { BleProvider } from '../thermostat/link/BleProvider';
+import { AddToJobDialogs } from '../toolbox/jobs/AddToJobDialogs';
+import { DialogLayer } from '../ui/dialogs/DialogLayer';
+import { setKitTexts } from '../ui/kitTexts';
+import { fontFiles } from '../ui/theme/fonts';
+import { SessionRecording } from './analytics/SessionRecording';
+import { Navigation } from './navigation/Navigation';
+import { ForceAppUpdateModal } from './overlays/ForceAppUpdateModal';
+import { NfcModal } from './overlays/NfcModal';
+import { OfflineModal } from './overlays/OfflineModal';
+import { OfflineToast } from './overlays/OfflineToast';
+import { Boundary } from './ScreenFailure';
+import { setIsConnectedToNetwork } from './store/slices/networkSlice';
+import { stateIsRestored, store } from './store/store';
+import { t } from './texts/i18n';
+
+setKitTexts((key) => t(key));
+
+/** Dialogs and watchers above the screens. One that fails is left out, and the app goes on. */
+const overlays = [
+  ForceAppUpdateModal,
+  AddToJobDialogs,
+  ConnectedSystemDialogs,
+  SessionRecording,
+  OfflineModal,
+  NfcModal,
+];
+
+/** Draws nothing before jobs, user and fonts are there: the first screen depends on them, and nothing shall jump. */
+function Restored({ children }: { children: ReactNode }) {
+  const [hasFonts, fontError] = useFonts(fontFiles);
+  use(stateIsRestored);
+  return (hasFonts || fontError) && children;
+}
+
+export function App() {
+  useEffect(() => watchNetwork((isConnected) => store.dispatch(setIsConnectedToNetwork(isConnected))), []);
+
+  return (
+    <Provider store={store}>
+      <Suspense>
+        <Restored>
+          <ApolloProvider client={graphqlClient}>
+            <SafeAreaProvider>
+              <BleProvider>
+                <GestureHandlerRootView style={styles.app}>
+                  <DialogLayer>
+                    {overlays.map((Overlay) => (
+                      <Boundary key={Overlay.name}>
+                        <Overlay />
+                      </Boundary>
+                    ))}
+                    <View style={styles.app}>
+                      <Navigation />
+                    </View>
+                    <OfflineToast />
+                  </DialogLayer>
+                </GestureHandlerRootView>
+              </BleProvider>
+            </SafeAreaProvider>
+          </ApolloProvider>
+        </Restored>
+      </Suspense>
+    </Provider>
+  );
+}
+
+const styles = StyleSheet.create({ app: { flex: 1 } });

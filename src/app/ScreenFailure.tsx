@@ -1,0 +1,72 @@
+import { Component, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { failIfAsked } from '../platform/controls';
+import { captureException } from '../platform/sessionRecorder';
+import { Button, ButtonType } from '../ui/buttons/Button';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { goHome } from './navigation/navigate';
+import { t } from './texts/i18n';
+
+type BoundaryProps = {
+  children: ReactNode;
+  /** What stands in the place of what failed; nothing when left out. */
+  instead?: (retry: () => void) => ReactNode;
+};
+
+/** Keeps an error while drawing from emptying the whole app, and reports it. */
+export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: unknown) {
+    captureException(error);
+  }
+
+  retry = () => this.setState({ hasFailed: false });
+
+  override render() {
+    return this.state.hasFailed ? this.props.instead?.(this.retry) : this.props.children;
+  }
+}
+
+function Screen({ children }: { children: ReactNode }) {
+  useState(failIfAsked);
+  return children;
+}
+
+/** Stands around each screen. When the screen fails, the user can try it again or go home. */
+export const ScreenFailure = ({ children, isHome }: { children: ReactNode; isHome: boolean }) => (
+  <Boundary
+    instead={(retry) => (
+      <View style={styles.page}>
+        <View style={styles.disc}>
+          <Icon name="alert-outline" size={48} color={theme.colors.primary} />
+        </View>
+        <Text style={styles.title}>{t('global.errorMessage.title').trim()}</Text>
+        <View style={styles.buttons}>
+          <Button label={t('modals.buttonLabel.retry')} onPress={retry} fullWidth />
+          {!isHome && <Button label={t('drawer.home')} onPress={goHome} type={ButtonType.secondary} fullWidth />}
+        </View>
+      </View>
+    )}
+  >
+    <Screen>{children}</Screen>
+  </Boundary>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 96,
+    height: 96,
+    borderRadius: 48,
+    backgroundColor: theme.colors.primaryLight[400],
+  },
+  title: { ...theme.typography.h2, ...theme.typography.bold, ...theme.fonts.bold, color: theme.colors.primaryText },
+  buttons: { width: '100%', maxWidth: 270, gap: 12 },
+});

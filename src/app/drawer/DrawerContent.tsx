@@ -1,0 +1,199 @@
+import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
+import { findFocusedRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { shallowEqual } from 'react-redux';
+import { onBackKey } from '../../platform/backKey';
+import { readCompanyType } from '../../server/signIn/tokenClaims';
+import { isSignedIn, useAuth } from '../../server/signIn/useAuth';
+import { getUserSelector } from '../../server/user/userSlice';
+import { TouchArea } from '../../ui/buttons/TouchArea';
+import { CancelModal } from '../../ui/dialogs/CancelModal';
+import { ErrorModal, ErrorType } from '../../ui/dialogs/ErrorModal';
+import { LoadingSpinner } from '../../ui/dialogs/LoadingSpinner';
+import { StatusModal } from '../../ui/dialogs/StatusModal';
+import { Icon } from '../../ui/Icon';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { eventNames } from '../analytics/eventNames';
+import { logAnalyticsEvent, logEventData } from '../analytics/events';
+import { constants } from '../constants';
+import { closeDrawer, leaveFor, navigate } from '../navigation/navigate';
+import { AccountRoutes, OrbisRoutes } from '../navigation/routes';
+import { useAppSelector } from '../store/hooks';
+import { t } from '../texts/i18n';
+import { type DrawerEntry, drawerEntries } from './drawerEntries';
+import { LoginModal } from './LoginModal';
+import { UserCard } from './UserCard';
+import { useLeaveCheck } from './useLeaveCheck';
+
+export function DrawerContent({ state }: DrawerContentComponentProps) {
+  const { logout } = useAuth();
+  const user = useAppSelector(getUserSelector);
+  const isUser = isSignedIn(user);
+  const [refusal, setRefusal] = useState<'signedOut' | 'pending'>();
+  const { step, check, stay, disconnect, tryAgain } = useLeaveCheck(closeDrawer);
+  const isOpen = useDrawerStatus() === 'open';
+  const insets = useSafeAreaInsets();
+  const { main, footer } = drawerEntries(isUser);
+
+  const current = findFocusedRoute(state);
+  /** The two troubleshooting entries of one build share a screen and differ in its parameters. */
+  const isCurrent = ({ route, params }: DrawerEntry) =>
+    route === current?.name && (!params || shallowEqual(params, current.params));
+
+  useEffect(() => {
+    if (!isOpen) return;
+    return onBackKey(() => {
+      closeDrawer();
+      return true;
+    });
+  }, [isOpen]);
+
+  function viewCustomer() {
+    const isPending = user.userDetails?.userStatus === constants.AUTH.PENDING;
+    if (isUser && !isPending) {
+      leaveFor(OrbisRoutes.CustomerSearch, { companyType: readCompanyType(user.idToken) });
+      return closeDrawer();
+    }
+    leaveFor();
+    setRefusal(isUser ? 'pending' : 'signedOut');
+  }
+
+  function open(entry: DrawerEntry) {
+    const { label, route, params } = entry;
+    if (isCurrent(entry)) return closeDrawer();
+    if (route === OrbisRoutes.CustomerSearch) {
+      logEventData(label);
+      return viewCustomer();
+    }
+    logEventData(route);
+    leaveFor(route, params);
+    closeDrawer();
+  }
+
+  async function changeUser() {
+    // A late end of the sign-out could wipe a quick new sign-in.
+    if (isUser) await logout();
+    logEventData(t('drawer.signIn'));
+    navigate(AccountRoutes.SignIn, { isFromDealerSelection: false });
+  }
+
+  return (
+    <ScrollView
+      testID="ScrollView"
+      {...(!isOpen && outOfReach)}
+      contentContainerStyle={[styles.page, { paddingTop: insets.top + 12, paddingBottom: insets.bottom + 12 }]}
+    >
+      <View style={styles.header}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={t('modals.buttonLabel.close')}
+          onPress={() => {
+            logAnalyticsEvent(eventNames.drawerClosed);
+            closeDrawer();
+          }}
+        >
+          <Icon name="close" size={32} color={colors.primaryExtraLight} />
+          <TouchArea />
+        </Pressable>
+        <Pressable accessibilityRole="button" testID="drawerSignInOutButton" style={styles.user} onPress={changeUser}>
+          <Text style={styles.userLabel}>{isUser ? t('drawer.signOut') : t('drawer.signIn')}</Text>
+          <TouchArea />
+        </Pressable>
+      </View>
+      {isUser && <UserCard user={user} />}
+      {main.map((entry) => (
+        <DrawerLink
+          key={entry.label}
+          label={entry.label}
+          isCurrent={isCurrent(entry)}
+          onPress={() => check(() => open(entry))}
+        />
+      ))}
+      <View style={styles.footer}>
+        {footer.map((entry) => (
+          <DrawerFooterLink key={entry.label} label={entry.label} onPress={() => check(() => open(entry))} />
+        ))}
+      </View>
+
+      <CancelModal isVisible={step === 'ask'} isDisconnect onClickYes={disconnect} onClickNo={stay} />
+      <LoadingSpinner isVisible={step === 'disconnecting'} customStyle={styles.spinner} />
+      <ErrorModal isVisible={step === 'failed'} errorType={ErrorType.disconnect} primaryAction={tryAgain} />
+      <LoginModal isVisible={refusal === 'signedOut'} onClose={() => setRefusal(undefined)} />
+      <StatusModal
+        isVisible={refusal === 'pending'}
+        title={t('auth.home.modalTitle')}
+        message={t('auth.home.modalTxt')}
+        actions={{ primary: { label: t('auth.home.ok'), action: () => setRefusal(undefined) } }}
+      />
+    </ScrollView>
+  );
+}
+
+const DrawerLink = ({ label, isCurrent, onPress }: { label: string; isCurrent: boolean; onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityState={{ selected: isCurrent }}
+    testID="drawerButton"
+    style={({ pressed }) => [styles.link, isCurrent && styles.currentLink, pressed && styles.pressed]}
+    onPress={onPress}
+  >
+    <Text style={[styles.linkLabel, isCurrent && styles.currentLabel]}>{label}</Text>
+    <Icon name="chevron-right" size={20} color={colors.grey[300]} />
+  </Pressable>
+);
+
+const DrawerFooterLink = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Pressable accessibilityRole="button" style={styles.footerLink} onPress={onPress}>
+    <Text style={styles.footerLabel}>{label}</Text>
+  </Pressable>
+);
+
+/** While the drawer is closed it still stands beside the screen, where keyboard and screen reader would find it. */
+const outOfReach = Platform.select({
+  web: { inert: true },
+  default: { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' as const },
+});
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  header: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', padding: 16 },
+  user: {
+    alignItems: 'center',
+    width: 96,
+    paddingVertical: 6,
+    borderRadius: 4 * theme.borderRadius,
+    backgroundColor: colors.primaryLight[400],
+  },
+  userLabel: { ...typography.h5, color: colors.primary },
+  link: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: colors.grey[400],
+    borderLeftWidth: 4,
+    borderLeftColor: colors.transparent,
+  },
+  currentLink: { borderLeftColor: colors.primaryExtraLight },
+  linkLabel: { ...typography.h3, color: colors.white },
+  currentLabel: fonts.medium,
+  pressed: { backgroundColor: colors.grey[400] },
+  footer: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginTop: 'auto',
+    paddingHorizontal: 20,
+    borderTopWidth: 1,
+    borderTopColor: colors.grey[400],
+  },
+  footerLink: { width: '50%', minHeight: 44, justifyContent: 'center' },
+  footerLabel: { ...typography.p, color: colors.primaryExtraLight },
+  spinner: { top: 120 },
+});

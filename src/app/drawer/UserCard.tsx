@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import type { UserState } from '../../server/user/userSlice';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { config } from '../configuration/config';
+import { t } from '../texts/i18n';
+
+/** Who is signed in, and for whom. */
+export function UserCard({ user }: { user: UserState }) {
+  const { firstName = '', lastname = '', company, email, phone } = user.userDetails ?? {};
+  const brands = config.BRANDS.filter(({ value }) => user.brands.includes(value)).map(({ label }) => label);
+  const lines = [
+    company?.name,
+    [email, phone].filter(Boolean).join(' | '),
+    brands.join(', '),
+    user.tdhId && `${t('drawer.tdhId')}: ${user.tdhId}`,
+    user.ecobeeId && `${t('drawer.lumiveraPin')}: ${user.ecobeeId}`,
+  ];
+
+  return (
+    <View style={styles.card}>
+      <Text style={styles.name}>{`${firstName} ${lastname}`.trim()}</Text>
+      {lines.filter(Boolean).map((line) => (
+        <Text key={line} style={styles.line}>
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 20, paddingBottom: 16 },
+  name: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.white, textTransform: 'capitalize' },
+  line: { ...typography.p, color: colors.grey[250] },
+});

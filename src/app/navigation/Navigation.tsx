@@ -1,0 +1,62 @@
+import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
+import { NavigationContainer } from '@react-navigation/native';
+import { useRef } from 'react';
+import { logScreenView } from '../../platform/analytics';
+import { onBackKey } from '../../platform/backKey';
+import { offerControl } from '../../platform/controls';
+import { tagPage } from '../../platform/sessionRecorder';
+import { hideSplash } from '../../platform/splash';
+import { theme } from '../../ui/theme/theme';
+import { DrawerContent } from '../drawer/DrawerContent';
+import { navigate, navigationRef } from './navigate';
+import { RootStack } from './RootStack';
+
+const Drawer = createDrawerNavigator();
+
+// Listens before any screen does, so it is asked last.
+onBackKey(() => {
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+});
+offerControl('open', navigate);
+
+const drawerContent = (props: DrawerContentComponentProps) => <DrawerContent {...props} />;
+
+const shownRoute = () => navigationRef.getCurrentRoute()?.name ?? 'UNKNOWN_ROUTE_NAME';
+
+/** The drawer over the one stack of screens. It also tells both outside services which screen is shown. */
+export function Navigation() {
+  const lastRoute = useRef<string>(undefined);
+
+  const start = () => {
+    hideSplash();
+    lastRoute.current = shownRoute();
+  };
+
+  const track = () => {
+    const route = shownRoute();
+    if (route === lastRoute.current) return;
+    lastRoute.current = route;
+    tagPage(route);
+    logScreenView(route);
+  };
+
+  return (
+    <NavigationContainer ref={navigationRef} onReady={start} onStateChange={track}>
+      <Drawer.Navigator
+        drawerContent={drawerContent}
+        screenOptions={{
+          headerShown: false,
+          drawerType: 'front',
+          drawerStyle: { width: '100%', backgroundColor: theme.colors.grey[500] },
+          drawerStatusBarAnimation: 'fade',
+          drawerHideStatusBarOnOpen: true,
+          swipeEdgeWidth: 0,
+        }}
+      >
+        <Drawer.Screen name="Screens" component={RootStack} />
+      </Drawer.Navigator>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,43 @@
+import { featureConstants, isFeatureIncluded } from '../configuration/features';
+import { t } from '../texts/i18n';
+import { MainStack, type ScreenGroup } from './mainStack';
+import { PlaceholderScreen } from './PlaceholderScreen';
+import { StandaloneScreensRoutes as Routes } from './routes';
+import { screenOptions } from './screenOptions';
+
+export function StandaloneScreens({ navigation }: ScreenGroup) {
+  const screens = [
+    { name: Routes.Feedback, component: PlaceholderScreen, title: t('screens.feedback') },
+    { name: Routes.Supersession, component: PlaceholderScreen, title: t('screens.supersession') },
+    { name: Routes.LegalInfo, component: PlaceholderScreen, title: t('screens.legalInfo') },
+    { name: Routes.MyJobs, component: PlaceholderScreen, title: t('screens.myJobs') },
+    { name: Routes.PolicyDocument, component: PlaceholderScreen, title: '' },
+    { name: Routes.WebView, component: PlaceholderScreen, title: t('nfc.webView.troubleshoot') },
+    {
+      name: Routes.InteractiveTroubleShoot,
+      component: PlaceholderScreen,
+      title: t('drawer.interactiveTroubleshooting'),
+    },
+    { name: Routes.VersionDetails, component: PlaceholderScreen, title: t('screens.versionDetails') },
+  ].map(({ title, ...screen }) => (
+    <MainStack.Screen key={screen.name} {...screen} options={{ title, ...screenOptions(navigation) }} />
+  ));
+
+  // With the parts shop, home is a tab of its screen.
+  if (isFeatureIncluded(featureConstants.SHOP_MARLO)) return screens;
+  return [
+    ...screens,
+    <MainStack.Screen
+      key={Routes.Home}
+      name={Routes.Home}
+      component={PlaceholderScreen}
+      options={{
+        title: t('screens.home'),
+        ...screenOptions(navigation),
+        headerLeft: () => null,
+        headerBackVisible: false,
+        gestureEnabled: false,
+      }}
+    />,
+  ];
+}

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { useAppSelector } from '../store/hooks';
+import { selectIsConnectedToNetwork } from '../store/slices/networkSlice';
+import { t } from '../texts/i18n';
+
+/** A bar below the screens for as long as there is no network. */
+export function OfflineToast() {
+  const isConnected = useAppSelector(selectIsConnectedToNetwork);
+  const { bottom } = useSafeAreaInsets();
+  if (isConnected) return null;
+
+  return (
+    <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityLiveRegion="polite">
+      <Text style={styles.text}>{t('offlineToast.message')}</Text>
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  bar: { backgroundColor: colors.white, boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.12)' },
+  text: {
+    ...typography.p,
+    ...typography.medium,
+    ...fonts.medium,
+    color: colors.red,
+    lineHeight: 64,
+    textAlign: 'center',
+  },
+});
