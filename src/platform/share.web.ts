@@ -5,7 +5,11 @@ import type { ShareFile } from './share.types';
 
 export const shareFile: ShareFile = async (path, title, mimeType) => {
   const bytes = await files.readBytes(path);
-  const pages = mimeType === 'application/pdf' ? (await PDFDocument.load(bytes)).getPageCount() : undefined;
-  const address = URL.createObjectURL(new Blob([bytes as BlobPart], { type: mimeType }));
-  noteLeaving('shared files', title, { size: bytes.length, pages, address });
+  const note = [`${Math.ceil(bytes.length / 1024)} kB`];
+  if (mimeType === 'application/pdf') {
+    const pages = (await PDFDocument.load(bytes)).getPageCount();
+    note.push(pages === 1 ? '1 page' : `${pages} pages`);
+  }
+  const link = URL.createObjectURL(new Blob([bytes as BlobPart], { type: mimeType }));
+  noteLeaving('Shared files', title, { note: note.join(', '), link });
 };

@@ -16,7 +16,7 @@ import { NFCTierLevel } from '../nfc/maps/boardTables';
 import { setFactoryDefaultSettings } from '../nfc/tag/factoryDefaults';
 import { useUnitTitle } from '../nfc/useUnitTitle';
 import { type AirflowChoice, lowAirflowOf, lowStep, tonnageDataOf } from './airflow/airflowSuggestions';
-import { activeFanId, activeFanText, fanAirflowIds } from './airflow/continuousFanRules';
+import { activeFanId, activeFanText, fanAirflowIds, isFanSetting } from './airflow/continuousFanRules';
 import { FavoriteScreen } from './FavoriteScreen';
 import { offerNewRecipe } from './recipe/recipeUpdate';
 import { confirmReplacementBoard, getOldBoardSettings } from './replacement/boardReplacement';
@@ -92,7 +92,6 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   }
 
   const hasFanScreen = tier !== NFCTierLevel.entry;
-  const isFanSetting = (id: string) => id === activeFanId || fanAirflowIds.some((fanId) => fanId === id);
   const shownRows = Object.values(rows).filter(
     ({ id }) => isSettingOffered(id, recipe, tier) && (id === 'continuousFanMode' || !isFanSetting(id)),
   );
@@ -139,7 +138,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
               id={id}
               index={index}
               title={title}
-              value={isFan ? activeFanText(rows) : settingValueText(id, value, recipe)}
+              value={isFan ? activeFanText(settings.values, recipe) : settingValueText(id, value, recipe)}
               isChanged={isFan ? [activeFanId, ...fanAirflowIds].some(settings.isChanged) : settings.isChanged(id)}
               isWarning={
                 (row.type === 'SLIDER' && row.isWarning) || (isFan && settings.errors.isInstallerRangeErrorForCFA)

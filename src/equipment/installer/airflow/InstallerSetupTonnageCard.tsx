@@ -63,12 +63,12 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
           openId={openList}
           setOpenId={setOpenList}
           placeholder={t('nfc.installerSetup.cfmAirflowOption')}
-          value={choice.cfmPerTon && `${choice.cfmPerTon}`}
+          value={choice.cfmPerTon}
           items={[
-            { label: t('nfc.installerSetup.cfmAirflowOption'), value: '' },
-            ...constants.CFM_TON_OPTIONS.map((option) => ({ label: `${option} CFM/Ton`, value: `${option}` })),
+            { label: t('nfc.installerSetup.cfmAirflowOption'), value: 0 },
+            ...constants.CFM_TON_OPTIONS.map((option) => ({ label: `${option} CFM/Ton`, value: option })),
           ]}
-          onChange={({ value }) => onChange(chooseCfmPerTon(setting, choice, Number(value) || undefined))}
+          onChange={({ value }) => onChange(chooseCfmPerTon(setting, choice, value || undefined))}
         />
       )}
       {hasAutoSelect(setting) && (

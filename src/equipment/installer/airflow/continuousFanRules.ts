@@ -1,5 +1,6 @@
 import { t } from '../../../app/texts/i18n';
-import { settingValueText } from '../settings/settingLabels';
+import type { RecipeSection } from '../../nfc/maps/recipe';
+import { settingValueText, shownValue } from '../settings/settingLabels';
 import type { SettingRows, SettingValues } from '../settings/settingRows';
 
 /** The three continuous fan airflows, and which of them is active. */
@@ -26,13 +27,15 @@ export const fanTexts = (): Record<string, { title: string; message: string }> =
   },
 });
 
+export const isFanSetting = (id: string) => id === activeFanId || fanAirflowIds.includes(id);
+
 /** The active continuous fan airflow and its step, such as "CF2|7". */
-export function activeFanText(rows: SettingRows) {
-  const active = rows[activeFanId];
-  if (!active) return '';
-  const step = rows[fanAirflowIds[active.value] ?? '']?.value;
-  const name = settingValueText(active.id, active.value);
-  return step === undefined ? name : `${name}|${step}`;
+export function activeFanText(values: SettingValues, recipe: RecipeSection | undefined) {
+  const active = values[activeFanId];
+  if (active === undefined) return '';
+  const name = settingValueText(activeFanId, active, recipe);
+  const id = fanAirflowIds[active];
+  return id ? `${name}|${shownValue(id, values[id] ?? 0, recipe)}` : name;
 }
 
 /** Each fan airflow needs a speed of its own. */

@@ -1,5 +1,3 @@
-import { setNfcIsInstallerRangeErrorForCFA, setNfcIsInstallerSettingsError } from '../../../app/store/slices/nfcSlice';
-import { dispatch } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
 import { BOARD_TYPES, NFCTierLevel } from '../../nfc/maps/boardTables';
 import type { ParameterDescriptor, RecipeSection } from '../../nfc/maps/recipe';

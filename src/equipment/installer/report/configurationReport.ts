@@ -1,0 +1,57 @@
+import { PDFDocument, StandardFonts } from '@cantoo/pdf-lib';
+import type { RootState } from '../../../app/store/rootReducer';
+import { getState } from '../../../app/store/storeAccess';
+import { files } from '../../../platform/files';
+import { shareFile } from '../../../platform/share';
+import { HEIGHT_INCR, PAGE_HEIGHT, PAGE_WIDTH, type Sheet } from './layout';
+import { drawFooter, drawHeader } from './pageFrame';
+import { drawSystemEvents, pageSizeForRecenFaults } from './SystemEvents';
+import { drawUnitHistory, pageSizeForUnitHistory } from './UnitHistoryEvents';
+import { drawUnitInformation, pageSizeForUnitInfo } from './UnitInfo';
+
+const title = 'VivuravIroReport';
+const path = `pdf_documents_for_sharing/${title}.pdf`;
+
+/** Draws the report on the board that was read last. */
+export async function drawReport(state: RootState): Promise<Uint8Array> {
+  if (!state.nfc.readable?.diagnostics) throw new Error('No board has been read');
+  const document = await PDFDocument.create();
+  document.setTitle(title);
+  const font = await document.embedFont(StandardFonts.Helvetica);
+
+  // The more a board tells, the larger the page.
+  const units = pageSizeForRecenFaults(state) + pageSizeForUnitInfo(state) + pageSizeForUnitHistory(state);
+  const page = document.addPage([PAGE_WIDTH + units * HEIGHT_INCR, PAGE_HEIGHT + units * HEIGHT_INCR]);
+  const sheet: Sheet = { document, page, font };
+  drawHeader(sheet);
+  await drawSystemEvents(sheet, state);
+  await drawUnitInformation(sheet, state);
+  await drawUnitHistory(sheet, state);
+  drawFooter(sheet, state.nfc.configurationNote);
+  return document.save();
+}
+
+async function makeAndShare(state: RootState) {
+  try {
+    // Without this, a report that can't be made would leave another furnace's in its place.
+    await files.remove(path);
+    await files.write(path, await drawReport(state));
+    await shareFile(path, `${title}.pdf`, 'application/pdf');
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+let last: Promise<unknown> = Promise.resolve();
+
+/**
+ * Makes the configuration report of the board that was read last and offers it to other apps. Never rejects; says
+ * whether it worked. All reports have the same file, so a second one waits for the first.
+ */
+export function shareConfigurationReport(): Promise<boolean> {
+  const state = getState();
+  const shared = last.then(() => makeAndShare(state));
+  last = shared;
+  return shared;
+}

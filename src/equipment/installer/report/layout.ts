@@ -1,0 +1,96 @@
+import { type Color, type PDFDocument, type PDFFont, type PDFPage, rgb } from '@cantoo/pdf-lib';
+import { printable, wrap } from './printableText';
+
+/** Lengths are PDF points; y grows upwards from the foot of the page. */
+export const PAGE_WIDTH = 100;
+export const PAGE_HEIGHT = 230;
+/** What each unit of content adds to both sides of the page. */
+export const HEIGHT_INCR = 10;
+export const PADDING_HORIZONTAL = 20;
+export const SECTION_HEADER_MARGIN_BOTTOM = 25;
+export const ROW_ITEM_MARGIN_BOTTOM = 20;
+export const SEPARATOR_MARGIN_BOTTOM = 10;
+
+export type TextStyle = { size: number; lineHeight: number };
+
+export const FONT = {
+  sectionHeader: { size: 16, lineHeight: 21 },
+  subsectionHeader: { size: 12, lineHeight: 20 },
+  body: { size: 10, lineHeight: 18 },
+} satisfies Record<string, TextStyle>;
+
+export const FONT_COLOR = {
+  white: rgb(1, 1, 1),
+  font: rgb(0.415, 0.415, 0.415),
+  columnBg: rgb(0.964, 0.964, 0.964),
+  divider: rgb(0.792, 0.792, 0.792),
+  dashed_divider: rgb(0.592, 0.592, 0.592),
+};
+
+/** A page of the report and the one font of all its texts. */
+export type Sheet = { document: PDFDocument; page: PDFPage; font: PDFFont };
+
+type TextOptions = { color?: Color /** Breaks the text into lines of this width. */; width?: number };
+
+/** Writes a text with its first baseline at y, and says how many lines it took. */
+export function write(
+  { page, font }: Sheet,
+  text: string,
+  x: number,
+  y: number,
+  style: TextStyle,
+  options?: TextOptions,
+) {
+  const { color = FONT_COLOR.font, width = Number.POSITIVE_INFINITY } = options ?? {};
+  const lines = wrap(text, font, style.size, width);
+  lines.forEach((line, index) => {
+    page.drawText(line, { x, y: y - index * style.lineHeight, size: style.size, font, color });
+  });
+  return lines.length;
+}
+
+/** Writes a line of body text that ends at x. */
+export function writeEndingAt(sheet: Sheet, text: string, x: number, y: number) {
+  const width = sheet.font.widthOfTextAtSize(printable(text, sheet.font), FONT.body.size);
+  write(sheet, text, x - width, y, FONT.body);
+}
+
+export function fill({ page }: Sheet, x: number, y: number, width: number, height: number, color: Color) {
+  page.drawRectangle({ x, y, width, height, color });
+}
+
+/** Draws an icon by its lower left corner. Icons have three pixels for each point. */
+export async function drawIcon({ document, page }: Sheet, icon: string, x: number, y: number) {
+  const image = await document.embedPng(icon);
+  page.drawImage(image, { x, y, width: image.width * 0.333, height: image.height * 0.333 });
+}
+
+type Block = {
+  title: string;
+  icon: string;
+  rows: (readonly [label: string, value: string])[];
+  /** Left edge of the column. */
+  left: number;
+  top: number;
+  /** Where values end; without it they begin at `valuesFrom`. */
+  valuesUntil?: number;
+  valuesFrom?: number;
+  /** A line closes the block. */
+  dividerWidth?: number;
+};
+
+/** A block of labelled values under an icon and a title. */
+export async function drawBlock(sheet: Sheet, { title, icon, rows, left, top, dividerWidth, ...values }: Block) {
+  await drawIcon(sheet, icon, left + 10, top - 5);
+  write(sheet, title, left + 50, top, FONT.sectionHeader);
+  const firstRow = top - SECTION_HEADER_MARGIN_BOTTOM;
+  rows.forEach(([label, value], index) => {
+    const y = firstRow - index * ROW_ITEM_MARGIN_BOTTOM;
+    write(sheet, label, left + 50, y, FONT.body);
+    if (values.valuesUntil) writeEndingAt(sheet, value, values.valuesUntil, y);
+    else write(sheet, value, values.valuesFrom ?? left, y, FONT.body);
+  });
+  if (!dividerWidth) return;
+  const bottom = firstRow - rows.length * ROW_ITEM_MARGIN_BOTTOM - SEPARATOR_MARGIN_BOTTOM;
+  fill(sheet, left + PADDING_HORIZONTAL, bottom, dividerWidth, 1, FONT_COLOR.divider);
+}
