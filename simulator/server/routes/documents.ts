@@ -1,5 +1,6 @@
 /**
- * Documents as a maker's library holds them, all made for this app: `/documents/<name>`.
+ * Documents as a maker's library holds them, all made for this app: `/documents/<name>`. Any other name that ends in
+ * `.pdf` is the manual, too.
  *
  * `?title=` sets the heading of the manual and the web page, so that a list of documents can open each as its own.
  * `?fault=` spoils the answer: missing, silent, broken (half of the file, and that is all there is), half (the line is
@@ -104,7 +105,7 @@ const documents: Record<string, Document | undefined> = {
 };
 
 async function answer(name: string, title: string | undefined, fault: string | undefined): Promise<Answer> {
-  const document = documents[name];
+  const document = documents[name] ?? (name.endsWith('.pdf') ? documents['manual.pdf'] : undefined);
   if (!document || fault === 'missing') return status(404);
   if (fault === 'silent') return { silent: true };
   if (fault === 'late') await new Promise((done) => setTimeout(done, 3000));

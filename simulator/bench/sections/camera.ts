@@ -1,0 +1,31 @@
+import type { Section } from '../section.ts';
+
+export const section: Section = {
+  title: 'What the camera sees',
+  order: 50,
+  parts: [
+    {
+      kind: 'choice',
+      name: 'codeInView',
+      options: [
+        { value: 'S4023A71862', label: 'Serial number', note: 'S4023A71862' },
+        { value: '1P73QZK-A040-10L1A', label: 'Model number', note: '1P73QZK-A040-10L1A' },
+        { value: '614207-1010/73QZK/4023A71862', label: 'Long label', note: '… /4023A71862' },
+        { value: 'SD203456789', label: 'Serial of the Zul family', note: 'SD203456789' },
+        { value: 'A1B2C3D4E5F6', label: 'Thermostat code', note: 'A1B2C3D4E5F6' },
+        { value: 'https://www.example.com/start', label: 'Web address', note: 'www.example.com/start' },
+        { value: 'FILTER 16X25', label: 'Something else', note: 'FILTER 16X25' },
+        { value: '', label: 'No code' },
+      ],
+    },
+    {
+      kind: 'segments',
+      name: 'camera',
+      options: [
+        { value: 'allowed', label: 'Allowed' },
+        { value: 'refused', label: 'Refused' },
+        { value: 'missing', label: 'Missing' },
+      ],
+    },
+  ],
+};
