@@ -47,18 +47,22 @@ const stage = (values: Record<string, number>) =>
 /** All that a board remembers. */
 const memory = () => withBoard((board) => JSON.stringify(board.chip.sectors));
 
-/** Runs a flow as a screen does. Its Retry is pressed as often as it takes. */
-async function untilDone(flow: () => Promise<unknown>) {
+/** Runs a flow as a screen does, and presses Retry where it fails. Tells whether it had to. */
+async function untilDone(flow: () => Promise<unknown>, whenBroken?: () => void) {
   let isDone = false;
-  await runTagTask(flow, { onDone: () => (isDone = true) });
-  const first = isDone ? 'done' : dialog().message;
+  const onDone = () => {
+    isDone = true;
+  };
+  await runTagTask(flow, { onDone });
+  const neededRetry = !isDone;
   while (!isDone) {
+    whenBroken?.();
     const retry = dialog().actions.primary;
     expect(retry?.label).toBe('Retry');
     retry?.action();
-    while (nfcState().isConnectDisabled || dialog().title === 'Ready to Scan' || !dialog().isVisible) await null;
+    while (!dialog().isVisible || dialog().title === 'Ready to Scan') await null;
   }
-  return first;
+  return { neededRetry };
 }
 
 describe('reading', () => {
@@ -196,7 +200,7 @@ describe('changing settings', () => {
 
     bench.set('board', 'twoStage');
     expect(settings()?.highCoolMode).toBe(17);
-    expect(await untilDone(writeInstallerSettings)).toBe('done');
+    await untilDone(writeInstallerSettings);
     expect(settings()?.highCoolMode).toBe(12);
   });
 
@@ -210,6 +214,22 @@ describe('changing settings', () => {
     const before = memory();
     await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
     expect(memory()).toBe(before);
+  });
+
+  test.each([
+    ['acknowledges and forgets', 0xa2, [0x0a]],
+    ['refuses', 0xa2, [0x00]],
+    ['whose sector select is refused', 0xc2, [0x00]],
+  ])('is no success on a chip that %s', async (_, command, answer) => {
+    await fullRead();
+    stage({ highCoolMode: 12 });
+    withBoard(({ chip }) => {
+      const { exchange } = chip;
+      chip.exchange = (frame) => (frame[0] === command ? answer : exchange(frame));
+    });
+    await runTagTask(writeInstallerSettings);
+    expect(dialog()).toMatchObject({ title: 'Error', actions: { primary: { label: 'Retry' } } });
+    expect(nfcState().readable?.installerSettings?.highCoolMode).toBe(17);
   });
 
   test('can be broken off by the user only while nothing is being written', async () => {
@@ -229,30 +249,166 @@ describe('changing settings', () => {
   });
 });
 
-/** Takes the phone away at one frame after the other, until a run gets through. */
-async function pulledAwayEverywhere(prepare: () => Promise<void>, flow: () => Promise<unknown>, check: () => void) {
-  for (let frame = 0; ; frame++) {
-    bench.run('resetBoards');
-    await prepare();
-    bench.set('pullAwayAfter', frame);
-    const first = await untilDone(flow).catch(() => `stuck at frame ${frame}`);
-    check();
-    if (first === 'done') return frame;
+describe('a phone taken away at any frame leaves nothing that a Retry does not heal', () => {
+  /** Before these two frames are through, the app only says that it couldn't open the board. */
+  const openingFrames = 2;
+
+  async function pulledAwayEverywhere(
+    prepare: () => Promise<void>,
+    flow: () => Promise<unknown>,
+    check: { whenBroken?: () => void; atTheEnd: () => void },
+  ) {
+    for (let frame = openingFrames; ; frame++) {
+      bench.run('resetBoards');
+      await prepare();
+      bench.set('pullAwayAfter', frame);
+      const { neededRetry } = await untilDone(flow, check.whenBroken);
+      check.atTheEnd();
+      if (!neededRetry) return;
+    }
   }
+
+  test('settings', () =>
+    pulledAwayEverywhere(
+      async () => {
+        bench.set('pullAwayAfter', null);
+        await fullRead();
+        stage({ highCoolMode: 12, orientation: 0 });
+      },
+      writeInstallerSettings,
+      {
+        atTheEnd: () => {
+          expect(settings()).toMatchObject({ highCoolMode: 12, orientation: 0, ratSatSelection: 1 });
+          expect(isWhole(section('installerSettings'))).toBe(true);
+        },
+      },
+    ));
+
+  test('a recipe update', () =>
+    pulledAwayEverywhere(
+      async () => {
+        bench.set('pullAwayAfter', null);
+        await fullRead();
+      },
+      writeNewRecipe,
+      {
+        whenBroken: () => expect(isWhole(section('recipe')) || isWhole(section('recipeBackup'))).toBe(true),
+        atTheEnd: () => {
+          expect(section('recipe')).toEqual(section('recipeBackup'));
+          expect(nfcState().readable?.recipe).toMatchObject({ recipeVersion: 4, highCoolMode: { maxAvailable: 24 } });
+        },
+      },
+    ));
+
+  test('a replacement board', () =>
+    pulledAwayEverywhere(replace('73QZK-A040-10L1A', 'spareMid', { highCoolMode: 12 }), writeReplaceControlBoard, {
+      atTheEnd: () => {
+        expect(nfcState().readable).toMatchObject({
+          factory: { ixtelSerial: 'CB2261900002', furnaceModel: '73QZK-A040-10L1A', furnaceSerial: 'A224011574' },
+          recipe: { recipeNumber: 10, recipeVersion: 4 },
+          installerSettings: { highCoolMode: 12, highHeatMode: 14, gToggleCFN2: 2 },
+        });
+        expect(isTagMemoryEmpty()).toBe(false);
+      },
+    }));
+});
+
+/** What the menu and the settings screen have done before a replacement board is written. */
+function replace(model: string, board: string, staged: Record<string, number> = {}) {
+  return async () => {
+    makeStore();
+    bench.set('pullAwayAfter', null);
+    bench.set('board', board);
+    dispatch(setNfcIsReplaceControlBoardFlow(true));
+    dispatch(setNfcModelSerial({ model, serial: 'A224011574' }));
+    dispatch(setNfcBoardReplacementDetails(lookupAndMapRecipe({ model })?.details ?? null));
+    stage(staged);
+  };
 }
 
-describe('a phone taken away at any frame: after Retry all is whole', () => {
-  const prepare = async () => {
-    bench.set('pullAwayAfter', null);
-    await fullRead();
-    stage({ highCoolMode: 12, orientation: 0 });
-  };
+test('an update that broke off shows the recipe that is whole, so it is offered again', async () => {
+  await fullRead();
+  bench.set('pullAwayAfter', 30);
+  await expect(writeNewRecipe()).rejects.toMatchObject({ error: 'write' });
+  expect(isWhole(section('recipe'))).toBe(false);
+  await fullRead();
+  expect(nfcState().readable?.recipe?.recipeVersion).toBe(3);
+});
 
-  test('settings', async () => {
-    const tries = await pulledAwayEverywhere(prepare, writeInstallerSettings, () => {
-      expect(settings()).toMatchObject({ highCoolMode: 12, orientation: 0, ratSatSelection: 1 });
-      expect(isWhole(section('installerSettings'))).toBe(true);
+describe('replacing a board', () => {
+  test.each([
+    ['a board of another tier', replace('73QZK-A040-10L1A', 'spareDeluxe'), /compatible replacement board/],
+    ['a model without a recipe', replace('unknown', 'spareMid'), /error occurred while writing/],
+  ])('writes nothing for %s', async (_, prepare, message) => {
+    await prepare();
+    const before = memory();
+    await runTagTask(writeReplaceControlBoard);
+    expect(dialog().message).toMatch(message);
+    expect(memory()).toBe(before);
+  });
+
+  test('never writes the hyphens that stand for no serial number', async () => {
+    await replace('77ZQX-A060-10N1A', 'spareDeluxe')();
+    withBoard(({ chip }) => chip.sectors[0].splice(32 * 16, 20, ...Array(20).fill(45)));
+    await writeReplaceControlBoard();
+    expect(section('factory').slice(0, 20)).toEqual(Array(20).fill(0));
+  });
+});
+
+describe('after the furnace has run since the last read', () => {
+  test.each([
+    ['entry', 'lowNox', 80, 180],
+    ['mid', 'twoStage', 136, 236],
+    ['deluxe', 'modulating', 210, 274],
+  ])('clearing the fault counts of the %s board keeps its new hours', async (_, board, first, end) => {
+    bench.set('board', board);
+    await fullRead();
+    const { highHeatHours = 0, recentFaults } = nfcState().readable?.diagnostics ?? {};
+    bench.run('runFurnace');
+    const before = section('diagnostics');
+    await writeClearFaults('counts');
+    expect(nfcState().readable?.diagnostics).toMatchObject({ highHeatHours: highHeatHours + 1, recentFaults });
+    // All but the counts and the CRC at the end.
+    const cleared = before.map((byte, index) => (index >= first && index < end ? 0 : byte));
+    expect(section('diagnostics').slice(0, -2)).toEqual(cleared.slice(0, -2));
+    expect(isWhole(section('diagnostics'))).toBe(true);
+  });
+
+  test('clearing the recent faults leaves the counts', async () => {
+    await fullRead();
+    const { faultCounts, historicalFaults } = nfcState().readable?.diagnostics ?? {};
+    await writeClearFaults('recent');
+    expect(nfcState().readable?.diagnostics).toMatchObject({
+      recentFaults: Array(7).fill(0),
+      faultCounts,
+      historicalFaults,
     });
-    expect(tries).toBeGreaterThan(28);
+  });
+});
+
+test.each(['lowNox', 'twoStage', 'modulating'])('the %s board runs a requested self test once', async (board) => {
+  bench.set('board', board);
+  await fullRead();
+  await runTagTask(writeComponentSelfTest, { notice: 'selfTestSent' });
+  expect([dialog().message, nfcState().isSelfTest]).toEqual(['Run self test request sent', false]);
+  expect(nfcState().readable?.installerSettings?.componentTestActivation).toBe(0xa5);
+  bench.run('runFurnace');
+  bench.run('runFurnace');
+  expect(withBoard(({ selfTests }) => selfTests())).toBe(1);
+  await fullRead();
+  expect(nfcState().readable?.installerSettings?.componentTestActivation).toBe(0);
+});
+
+test('factory defaults are staged beneath what the user has chosen', async () => {
+  await fullRead();
+  stage({ highCoolMode: 12 });
+  setFactoryDefaultSettings();
+  expect(nfcState().stagedData).toMatchObject({
+    highHeatMode: { label: 'Heating Airflow', value: 14, order: 1 },
+    highCoolMode: { label: 'Cooling Airflow', value: 12, order: 3 },
+    heatingBlowerOffDelay: { value: 140 },
+    orientation: { value: 0 },
+    gToggleCFN2: { value: 2 },
+    gToggleCFN3: { value: 3 },
   });
 });

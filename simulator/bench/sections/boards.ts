@@ -1,0 +1,60 @@
+import type { Section } from '../section.ts';
+
+export const section: Section = {
+  title: 'Phone is held to',
+  order: 20,
+  parts: [
+    {
+      kind: 'choice',
+      name: 'board',
+      options: [
+        { value: null, label: 'Nothing' },
+        { value: 'twoStage', label: 'Two-stage furnace', note: 'recent faults, older recipe' },
+        { value: 'quietTwoStage', label: 'Two-stage furnace', note: 'no faults, no temperatures' },
+        { value: 'manyFaults', label: 'Two-stage furnace', note: 'many faults' },
+        { value: 'wrongSettings', label: 'Two-stage furnace', note: 'settings out of range' },
+        { value: 'lowNox', label: 'Low-NOx furnace', note: 'entry board' },
+        { value: 'modulating', label: 'Modulating furnace', note: 'deluxe, faults with times' },
+        { value: 'twoStageDeluxe', label: 'Two-stage furnace', note: 'deluxe board' },
+        { value: 'lowNoxDeluxe', label: 'Low-NOx furnace', note: 'deluxe board' },
+        { value: 'spareEntry', label: 'New spare board', note: 'entry' },
+        { value: 'spareMid', label: 'New spare board', note: 'mid' },
+        { value: 'spareDeluxe', label: 'New spare board', note: 'deluxe' },
+        { value: 'norvo', label: 'Norvo board' },
+      ],
+    },
+    { kind: 'toggle', name: 'boardPower', label: 'Furnace has power' },
+    { kind: 'button', label: 'Let the furnace run for an hour', press: (phone) => phone.run('runFurnace') },
+    {
+      kind: 'segments',
+      name: 'pullAwayAfter',
+      options: [
+        { value: null, label: 'Held still' },
+        { value: 7, label: 'Slips off early' },
+        { value: 30, label: 'Late' },
+      ],
+    },
+    { kind: 'toggle', name: 'foreignPassword', label: 'Board wants another password' },
+    { kind: 'button', label: 'Damage its settings', press: (phone) => phone.run('damageSection', 'installerSettings') },
+    { kind: 'button', label: 'Damage its recipe', press: (phone) => phone.run('damageSection', 'recipe') },
+    { kind: 'button', label: 'Give up waiting for a board', press: (phone) => phone.run('timeOutNfc') },
+    {
+      kind: 'segments',
+      name: 'nfc',
+      options: [
+        { value: 'on', label: 'NFC on' },
+        { value: 'off', label: 'Off' },
+        { value: 'missing', label: 'Missing' },
+      ],
+    },
+    {
+      kind: 'segments',
+      name: 'phoneSystem',
+      options: [
+        { value: 'Android 16', label: 'Android' },
+        { value: 'Android 10', label: 'Android 10' },
+        { value: 'iOS 19', label: 'iPhone' },
+      ],
+    },
+  ],
+};
