@@ -10,11 +10,14 @@ import { makeStore } from './makeStore';
 import { addJob } from './slices/jobsSlice';
 import { setDealerControlStatus } from './slices/thermostatSlice';
 
+// Unused answers leave the cache a minute later, which no test waits for.
+jest.useFakeTimers({ advanceTimers: true });
+
 test('a new user finds nothing of the last one, and no open screen asks again', async () => {
   const store = makeStore();
   const asked = jest.fn(() => ({ data: 'the last user' }));
   const { useCustomerQuery } = modelAPI.injectEndpoints({
-    endpoints: (build) => ({ customer: build.query<string, void>({ queryFn: asked, keepUnusedDataFor: 0 }) }),
+    endpoints: (build) => ({ customer: build.query<string, void>({ queryFn: asked }) }),
   });
   const screen = await renderHook(() => useCustomerQuery(), {
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
@@ -29,7 +32,7 @@ test('a new user finds nothing of the last one, and no open screen asks again', 
     store.dispatch(setDealerControlStatus('linked'));
     store.dispatch(addJob({ name: 'stays' }));
     await clearServerData();
-    await new Promise((done) => setTimeout(done, 20));
+    await jest.advanceTimersByTimeAsync(20);
   });
 
   const state = store.getState();
