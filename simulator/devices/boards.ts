@@ -1,6 +1,7 @@
 /** The control boards that lie on the bench. */
 import { faultTables } from '../../src/app/data/faults';
 import type { BoardPlan } from './controlBoard';
+import { furnaces } from './furnaces';
 
 const midBlocks: BoardPlan['blocks'] = {
   recipe: [1, 10],
@@ -72,7 +73,7 @@ export const boards = {
     ...mid,
     tagId: '04A1B2C3D4E580',
     boardSerial: 'CB2240100157',
-    furnace: { model: '73QZK-A040-10L1A', serial: 'A224011574' },
+    furnace: furnaces.twoStage,
     recipeAge: 1,
     settings: { highCoolMode: 17, orientation: 1, ratSatSelection: 1 },
     diagnostics: {
@@ -88,7 +89,7 @@ export const boards = {
     ...mid,
     tagId: '04A1B2C3D4E681',
     boardSerial: 'CB2240100212',
-    furnace: { model: '73QZK-B060-14L1A', serial: 'A224016630' },
+    furnace: furnaces.quietTwoStage,
     diagnostics: counters,
   },
   /** As many recent and old faults as a board can list. */
@@ -96,7 +97,7 @@ export const boards = {
     ...mid,
     tagId: '04A1B2C3D4E782',
     boardSerial: 'CB2240100344',
-    furnace: { model: '73QZK-B060-12L3A', serial: 'A223507741' },
+    furnace: furnaces.manyFaults,
     diagnostics: {
       ...counters,
       ratSatTemperatures,
@@ -110,7 +111,7 @@ export const boards = {
     ...mid,
     tagId: '04A1B2C3D4E883',
     boardSerial: 'CB2240100478',
-    furnace: { model: '74JQW6A040-10N1A', serial: 'A223509023' },
+    furnace: furnaces.wrongSettings,
     settings: { highCoolMode: 24, continuousFanMode: 3, gToggleCFN2: 3 },
     diagnostics: { ...counters, ratSatTemperatures },
   },
@@ -118,7 +119,7 @@ export const boards = {
     ...entry,
     tagId: '04B1B2C3D4E984',
     boardSerial: 'CB2250200031',
-    furnace: { model: '75XJV-A040-10N1A', serial: 'A225020319' },
+    furnace: furnaces.lowNox,
     diagnostics: {
       ...counters,
       recentFaults: [311, 0, 0, 0, 0, 0, 0],
@@ -129,7 +130,7 @@ export const boards = {
     ...deluxe,
     tagId: '04C1B2C3D4EA85',
     boardSerial: 'CB2260300744',
-    furnace: { model: '77ZQX-A060-10N1A', serial: 'A226037442' },
+    furnace: furnaces.modulating,
     diagnostics: {
       ...counters,
       ratSatTemperatures,
@@ -147,14 +148,14 @@ export const boards = {
     ...deluxe,
     tagId: '04C1B2C3D4EB86',
     boardSerial: 'CB2260300810',
-    furnace: { model: '476KZQ040A10N1A', serial: 'A226038101' },
+    furnace: furnaces.twoStageDeluxe,
     diagnostics: { ...counters, ratSatTemperatures },
   },
   lowNoxDeluxe: {
     ...deluxe,
     tagId: '04C1B2C3D4EC87',
     boardSerial: 'CB2260300925',
-    furnace: { model: '78WJK-B040-14N1A', serial: 'A226039256' },
+    furnace: furnaces.lowNoxDeluxe,
     diagnostics: { ...counters, ratSatTemperatures },
   },
   spareEntry: { ...entry, tagId: '04D1B2C3D4ED88', boardSerial: 'CB2261900001' },
@@ -165,7 +166,7 @@ export const boards = {
     tier: 3,
     tagId: '04E1B2C3D4F08B',
     boardSerial: 'CB2270500016',
-    furnace: { model: '73QZK-A040-10L1A', serial: 'A227050168' },
+    furnace: { model: '73QZK-A040-10L1A', serial: '2724A50168' },
     diagnostics: counters,
   },
 } satisfies Record<string, BoardPlan>;

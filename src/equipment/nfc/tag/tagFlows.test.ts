@@ -70,7 +70,7 @@ describe('reading', () => {
     await fullRead();
     const { readable, writeable, lastRead, tier } = nfcState();
     expect(readable).toMatchObject({
-      factory: { ixtelSerial: 'CB2240100157', furnaceModel: '73QZK-A040-10L1A', furnaceSerial: 'A224011574' },
+      factory: { ixtelSerial: 'CB2240100157', furnaceModel: '73QZK-A040-10L1A', furnaceSerial: '4023A71862' },
       recipe: { recipeNumber: 10, recipeVersion: 3 },
       installerSettings: { highCoolMode: 17, orientation: 1 },
       diagnostics: { recentFaults: [331, 321, 141, 0, 0, 0, 0], highHeatHours: 742, daysInService: 1204 },
@@ -304,7 +304,7 @@ describe('a phone taken away at any frame leaves nothing that a Retry does not h
     pulledAwayEverywhere(replace('73QZK-A040-10L1A', 'spareMid', { highCoolMode: 12 }), writeReplaceControlBoard, {
       atTheEnd: () => {
         expect(nfcState().readable).toMatchObject({
-          factory: { ixtelSerial: 'CB2261900002', furnaceModel: '73QZK-A040-10L1A', furnaceSerial: 'A224011574' },
+          factory: { ixtelSerial: 'CB2261900002', furnaceModel: '73QZK-A040-10L1A', furnaceSerial: '4023A71862' },
           recipe: { recipeNumber: 10, recipeVersion: 4 },
           installerSettings: { highCoolMode: 12, highHeatMode: 14, gToggleCFN2: 2 },
         });
@@ -320,7 +320,7 @@ function replace(model: string, board: string, staged: Record<string, number> = 
     bench.set('pullAwayAfter', null);
     bench.set('board', board);
     dispatch(setNfcIsReplaceControlBoardFlow(true));
-    dispatch(setNfcModelSerial({ model, serial: 'A224011574' }));
+    dispatch(setNfcModelSerial({ model, serial: '4023A71862' }));
     dispatch(setNfcBoardReplacementDetails(lookupAndMapRecipe({ model })?.details ?? null));
     stage(staged);
   };
