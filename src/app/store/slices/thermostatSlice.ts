@@ -54,7 +54,8 @@ export type ThermostatState = {
   showKeepAliveErrorModal: boolean;
 };
 
-const initialState: ThermostatState = {
+/** What a new set-up starts with: choices, tests and the link to the dealer. */
+const newSetup = {
   thermostatTestSkip: false,
   testingCompletedForHeat: false,
   testingCompletedForCool: false,
@@ -65,13 +66,17 @@ const initialState: ThermostatState = {
   selectedElectricMode: '',
   selectedSystemType: systemType.NONE,
   subSystemConfig: subsSystemType.ZERO_HEAT_TWO_COOL,
-  isBleBusy: false,
-  commandQueue: [],
-  intervalId: null,
   dealerControlStatus: '',
   contactEmail: '',
   fanType: null,
   changeOverType: null,
+} satisfies Partial<ThermostatState>;
+
+const initialState: ThermostatState = {
+  ...newSetup,
+  isBleBusy: false,
+  commandQueue: [],
+  intervalId: null,
   thermostatSerialNumber: '',
   connectedPeripheral: null,
   isDisconnecting: false,
@@ -123,24 +128,9 @@ export const thermostatSlice = createSlice({
       state.commandQueue = [];
       state.isDisconnecting = false;
     },
-    resetThermostatSetup: ({
-      isBleBusy,
-      commandQueue,
-      intervalId,
-      thermostatSerialNumber,
-      connectedPeripheral,
-      isDisconnecting,
-      showKeepAliveErrorModal,
-    }) => ({
-      ...initialState,
-      isBleBusy,
-      commandQueue,
-      intervalId,
-      thermostatSerialNumber,
-      connectedPeripheral,
-      isDisconnecting,
-      showKeepAliveErrorModal,
-    }),
+    resetThermostatSetup: (state) => {
+      Object.assign(state, newSetup);
+    },
   },
 });
 
