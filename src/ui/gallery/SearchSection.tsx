@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Search } from '../search/Search';
 import type { Suggestion } from '../search/SearchList';
 import { Text } from '../Text';
+import { theme } from '../theme/theme';
 import { Example } from './Example';
 
 const models = Array.from({ length: 300 }, (_, index) => ({
@@ -24,7 +25,7 @@ export function SearchSection() {
     <>
       <Example title="Filters 300 models by itself">
         <Search label="By Model Number" suggestions={models} onSearch={setChosen} onSelectItem={setChosen} />
-        <Text>Chosen or searched: {chosen}</Text>
+        <Text style={theme.typography.h5}>Chosen or searched: {chosen}</Text>
       </Example>
       <Example title="The owner searches, once the user pauses; earlier searches first">
         <Search
@@ -35,7 +36,7 @@ export function SearchSection() {
           onSearch={setQuery}
           onSelectItem={setChosen}
         />
-        <Text>Searched for: {query || 'nothing'}</Text>
+        <Text style={theme.typography.h5}>Searched for: {query || 'nothing'}</Text>
       </Example>
       <Example title="Every search fails: the text stays and can be corrected">
         <Search

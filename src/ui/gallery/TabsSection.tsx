@@ -2,6 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Tabs } from '../layout/Tabs';
 import { Text } from '../Text';
+import { theme } from '../theme/theme';
 import { Example } from './Example';
 
 const screen = (text: string) => () => <Text style={styles.screen}>{text}</Text>;
@@ -35,4 +36,4 @@ export const TabsSection = () => (
   </>
 );
 
-const styles = StyleSheet.create({ phone: { height: 200 }, screen: { padding: 16 } });
+const styles = StyleSheet.create({ phone: { height: 200 }, screen: { ...theme.typography.h5, padding: 16 } });

@@ -63,16 +63,16 @@ export function Field({
         style={[styles.outline, { borderColor: outline, borderWidth: error || hasFocus ? 2 : 1 }]}
       />
       {label && (
-        <Text
-          aria-hidden
-          numberOfLines={1}
-          style={[
-            styles.label,
-            { backgroundColor: own.background, color: hasFocus || error ? outline : own.placeholder },
-          ]}
-        >
-          {label}
-        </Text>
+        <View pointerEvents="none" style={styles.label}>
+          <View style={[styles.gap, { backgroundColor: own.background }]} />
+          <Text
+            aria-hidden
+            numberOfLines={1}
+            style={[typography.p, { color: hasFocus || error ? outline : own.placeholder }]}
+          >
+            {label}
+          </Text>
+        </View>
       )}
       <SystemInput
         accessibilityLabel={label ?? props.placeholder}
@@ -91,7 +91,7 @@ export function Field({
         }}
         style={[styles.input, font, { color: own.text }, inputStyle]}
       />
-      {right}
+      {right && <View style={styles.right}>{right}</View>}
     </View>
   );
 }
@@ -100,7 +100,10 @@ const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 52, borderRadius: theme.borderRadius / 2 },
   disabled: { opacity: 0.5 },
   outline: { ...StyleSheet.absoluteFill, borderRadius: theme.borderRadius / 2 },
-  label: { ...typography.p, position: 'absolute', top: -8, left: 12, maxWidth: '90%', paddingHorizontal: 4 },
+  label: { position: 'absolute', top: -8, left: 12, maxWidth: '90%', paddingHorizontal: 4 },
+  /** In the outline, behind the label. */
+  gap: { position: 'absolute', top: 8, left: 0, right: 0, height: 2 },
+  right: { marginRight: 8 },
   input: {
     flex: 1,
     alignSelf: 'stretch',
@@ -108,6 +111,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     fontSize: 16,
     // The outline shows where the typing goes.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
 });

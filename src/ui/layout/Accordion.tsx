@@ -162,14 +162,7 @@ function useOpening(isOpen: boolean) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    ...cardStyle,
-    marginBottom: 12,
-    shadowOffset: { width: 0, height: 8 },
-    shadowOpacity: 0.2,
-    shadowRadius: 16,
-    elevation: 5,
-  },
+  card: { ...cardStyle, marginBottom: 12 },
   block: { padding: 16 },
   wideBlock: {
     paddingVertical: 24,

@@ -51,7 +51,7 @@ export function Tile({
 }
 
 const styles = StyleSheet.create({
-  tile: { ...cardStyle, flex: 1, alignItems: 'center', justifyContent: 'center', gap: 6, padding: 4 },
+  tile: { ...cardStyle, alignItems: 'center', justifyContent: 'center', gap: 6, padding: 4 },
   pressed: { opacity: 0.7 },
   label: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.black, textAlign: 'center' },
   quickLinkLabel: {
@@ -64,10 +64,9 @@ const styles = StyleSheet.create({
 });
 
 const tiles = {
-  [TileType.quickLinkTile]: { height: 72 },
-  [TileType.productTile]: { height: 108 },
+  [TileType.quickLinkTile]: { flex: 1, height: 72 },
+  [TileType.productTile]: { flex: 1, height: 108 },
   [TileType.productInfoTile]: {
-    flex: 0,
     width: 80,
     height: 80,
     backgroundColor: colors.grey[100],

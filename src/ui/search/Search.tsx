@@ -42,6 +42,8 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
           value={text}
           onChangeText={type}
           onSubmitEditing={andClose(submit)}
+          // `submit` takes the focus away by itself: later, it would take it from a text that the owner has put back.
+          blurOnSubmit={false}
           placeholder={label}
           placeholderTextColor={colors.white}
           selectionColor={colors.secondaryLight}
@@ -116,6 +118,7 @@ const styles = StyleSheet.create({
     color: colors.white,
     backgroundColor: colors.primary,
     borderRadius: theme.borderRadius,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   key: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
