@@ -102,7 +102,7 @@ const { colors, fonts, typography } = theme;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flexGrow: 1, padding: 24, paddingTop: 12 },
-  animation: { alignSelf: 'center', width: 262, height: 220 },
+  animation: { height: 220 },
   note: {
     ...typography.h4,
     ...typography.bold,

@@ -19,7 +19,8 @@ import type { ScreenProps } from '../../app/navigation/mainStack';
 import { BluetoothRoutes, NFCRoutes } from '../../app/navigation/routes';
 import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
-import { openAddress, openAppSettings } from '../../platform/outsideLinks';
+import { openAddress } from '../../platform/outsideLinks';
+import { openSettings } from '../../platform/permissions';
 import { useAuth } from '../../server/signIn/useAuth';
 import { getUserDetailsSelector } from '../../server/user/userSlice';
 import { StatusModal } from '../../ui/dialogs/StatusModal';
@@ -65,10 +66,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
     else openOverBluetooth(BluetoothRoutes.PairToEquipment);
   };
 
-  const openSettings = () => {
-    if (refusal?.link) openAddress(refusal.link).catch(openAppSettings);
-    else openAppSettings();
-  };
+  const mendRefusal = () => (refusal?.link ? openAddress(refusal.link).catch(openSettings) : openSettings());
 
   return (
     <ImageBackground source={backgrounds[getAppName() ?? ''] ?? otherBackground} style={styles.page}>
@@ -115,7 +113,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
         title={refusal?.title}
         message={refusal?.message}
         actions={{
-          primary: { label: t('modals.buttonLabel.settings'), action: openSettings },
+          primary: { label: t('modals.buttonLabel.settings'), action: mendRefusal },
           secondary: { label: t('modals.buttonLabel.ok'), action: () => setRefusal(undefined) },
         }}
       />

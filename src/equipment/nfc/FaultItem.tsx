@@ -32,7 +32,7 @@ export function FaultItem({ code, description, category, url, createDate, isPast
         <Text style={styles.description}>{description}</Text>
         {createDate ? <Text style={styles.note}>{createDate}</Text> : null}
         {category || url ? (
-          <View style={styles.foot}>
+          <View style={[styles.foot, Boolean(url) && styles.buttonFoot]}>
             <Text style={styles.note}>{category}</Text>
             {url ? (
               <Button
@@ -68,6 +68,7 @@ const styles = StyleSheet.create({
   onFilled: { color: colors.white },
   details: { flex: 1, gap: 8 },
   description: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
-  foot: { minHeight: 32, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  buttonFoot: { minHeight: 32 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   note: { ...typography.p, color: colors.secondaryDark },
 });

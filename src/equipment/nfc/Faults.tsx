@@ -42,7 +42,6 @@ export function Faults() {
           <View style={styles.rows}>
             {recent.length === 0 && <NoFaults />}
             {recent.map(({ timeStamp, ...fault }, slot) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the board's slots may hold the same fault twice
               <FaultItem key={slot} {...fault} createDate={timeStamp} />
             ))}
           </View>
@@ -54,7 +53,6 @@ export function Faults() {
         >
           <View style={styles.rows}>
             {history.map((fault, slot) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the board's slots may hold the same fault twice
               <FaultItem key={slot} {...fault} isPast />
             ))}
           </View>
@@ -116,7 +114,6 @@ const ClearButton = ({ disabled, onPress }: { disabled: boolean; onPress: () => 
 const FirstFaults = ({ rows }: { rows: NfcFaultRow[] }) => (
   <View style={styles.firstRows}>
     {rows.slice(0, 2).map(({ code, description }, slot) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the board's slots may hold the same fault twice
       <FaultLine key={slot} code={code} description={description} />
     ))}
   </View>

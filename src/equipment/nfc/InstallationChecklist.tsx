@@ -5,7 +5,8 @@ import { useAppDispatch } from '../../app/store/hooks';
 import { setNfcDeferment } from '../../app/store/slices/nfcDefermentSlice';
 import { t } from '../../app/texts/i18n';
 import { Button } from '../../ui/buttons/Button';
-import { Modal } from '../../ui/dialogs/Modal';
+import { DialogCard } from '../../ui/dialogs/DialogCard';
+import { Dialog } from '../../ui/dialogs/DialogLayer';
 import { Checkbox } from '../../ui/inputs/Checkbox';
 import { Text } from '../../ui/Text';
 import { theme } from '../../ui/theme/theme';
@@ -27,8 +28,8 @@ export function InstallationChecklist({ boardTier, isVisible, onClose }: Props) 
   };
 
   return (
-    <Modal isVisible={isVisible} onDismiss={onClose} info>
-      <View style={styles.content}>
+    <Dialog isVisible={isVisible} onBackdropPress={onClose} onBack={onClose}>
+      <DialogCard footer={<Button label={t('nfc.successModal.ok')} style={styles.button} onPress={confirm} />}>
         <Image source={require('../../shared/assets/images/common/nfcChecklist.png')} style={styles.picture} />
         <Text style={styles.title}>{t('nfc.successModal.title')}</Text>
         <View style={styles.checks}>
@@ -38,24 +39,23 @@ export function InstallationChecklist({ boardTier, isVisible, onClose }: Props) 
               <Text style={[styles.text, styles.words]}>{check}</Text>
             </View>
           ))}
+          <Text style={[styles.text, styles.details]}>{t('nfc.successModal.details')}</Text>
+          <Checkbox label={t('nfc.successModal.defer')} checked={isDeferred} onPress={setIsDeferred} />
         </View>
-        <Text style={styles.text}>{t('nfc.successModal.details')}</Text>
-        <Checkbox label={t('nfc.successModal.defer')} checked={isDeferred} onPress={setIsDeferred} />
-        <Button label={t('nfc.successModal.ok')} style={styles.button} onPress={confirm} />
-      </View>
-    </Modal>
+      </DialogCard>
+    </Dialog>
   );
 }
 
 const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', gap: 16 },
   picture: { width: 112, height: 112, resizeMode: 'contain' },
   title: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
   checks: { alignSelf: 'stretch', gap: 8 },
   check: { flexDirection: 'row', gap: 8 },
   text: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
   words: { flex: 1 },
+  details: { marginVertical: 8 },
   button: { minWidth: 180 },
 });

@@ -94,10 +94,10 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
   );
 }
 
-const { fonts, typography } = theme;
+const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: 16, paddingTop: 24, gap: 12 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, marginBottom: 4 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, marginBottom: 4, color: colors.primaryText },
 });

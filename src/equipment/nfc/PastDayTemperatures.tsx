@@ -1,8 +1,7 @@
 import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { constants } from '../../app/constants';
 import { t } from '../../app/texts/i18n';
-import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { theme } from '../../ui/theme/theme';
 import { fromStringToCelsius, pastDayModes, type TemperaturePlaces } from './temperatures';
@@ -15,6 +14,8 @@ type Props = {
   hasLowCool: boolean;
 };
 
+const heating = require('../../shared/assets/images/common/heating_icon.png');
+const cooling = require('../../shared/assets/images/common/cooling_icon.png');
 const { HIGH_HEAT, LOW_HEAT, LOW_COOL, STANDBY } = constants.DIAGNOSTICS_TEMP;
 
 /** Minimum, average and maximum of the past day for each way in which the furnace ran. */
@@ -42,11 +43,13 @@ export function PastDayTemperatures({ values = [], isFahrenheit, hasLowHeat, has
     .map(({ title, returnAir, supplyAir, rise }) => (
       <Fragment key={title}>
         <View style={styles.mode}>
-          {title !== STANDBY && <ModeIcon isHeat={title === HIGH_HEAT || title === LOW_HEAT} />}
+          {title !== STANDBY && (
+            <Image source={title === HIGH_HEAT || title === LOW_HEAT ? heating : cooling} style={styles.icon} />
+          )}
           <Text style={styles.title}>{title}</Text>
         </View>
         <View style={styles.row}>
-          <Text style={[styles.caption, styles.label]}>{t('nfc.unitHistory.setting')}</Text>
+          <Text style={[styles.label, styles.caption, styles.firstCaption]}>{t('nfc.unitHistory.setting')}</Text>
           <Text style={styles.caption}>{t('nfc.unitHistory.min')}</Text>
           {rise && <Text style={styles.caption}>{t('nfc.unitHistory.average')}</Text>}
           <Text style={styles.caption}>{t('nfc.unitHistory.max')}</Text>
@@ -57,14 +60,6 @@ export function PastDayTemperatures({ values = [], isFahrenheit, hasLowHeat, has
       </Fragment>
     ));
 }
-
-const ModeIcon = ({ isHeat }: { isHeat: boolean }) => (
-  <Icon
-    name={isHeat ? 'fire' : 'snowflake'}
-    size={20}
-    color={isHeat ? colors.loaderColorOrange : colors.loaderColorBlue}
-  />
-);
 
 const { colors, fonts, typography } = theme;
 
@@ -78,18 +73,26 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.grey[200],
   },
+  icon: { width: 20, height: 20 },
   title: { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   row: { minHeight: 36, flexDirection: 'row', alignItems: 'center' },
   caption: {
     ...typography.p,
     ...typography.medium,
     ...fonts.medium,
-    width: 62,
+    width: '20.5%',
     textAlign: 'right',
     color: colors.secondaryDark,
   },
-  label: { ...typography.h5, flex: 1, textAlign: 'left', color: colors.primaryText },
-  value: { ...typography.h4, width: 62, textAlign: 'right', fontVariant: ['tabular-nums'], color: colors.primaryText },
+  firstCaption: { width: undefined, textAlign: 'left' },
+  label: { ...typography.h5, flex: 1, color: colors.primaryText },
+  value: {
+    ...typography.h4,
+    width: '20.5%',
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+    color: colors.primaryText,
+  },
   average: { ...typography.bold, ...fonts.bold },
   degree: { color: colors.secondaryDark },
   zero: { ...typography.regular, ...fonts.regular, color: colors.grey[350] },

@@ -4,7 +4,7 @@ import { logAnalyticsEvent } from '../../app/analytics/events';
 import { t } from '../../app/texts/i18n';
 import { BarcodeScanner } from '../../catalog/BarcodeScanner';
 import { isSerial } from '../../catalog/serialNumbers';
-import { useSerialSearchQuery } from '../../server/rest/modelApi';
+import { useSerialSearchQuery } from '../../server/rest/warrantyApi';
 import { showAlert } from '../../ui/dialogs/alert';
 import { SerialNumberModal } from '../../ui/dialogs/SerialNumberModal';
 import { useAppNavigation } from '../../ui/helpers/useAppNavigation';

@@ -23,6 +23,8 @@ import { writeInstallerSettings } from './tag/changeBoard';
 import { runTagTask } from './tag/runTagTask';
 import { useUnitTitle } from './useUnitTitle';
 
+const isWord = (value: string) => !/^\d/.test(value);
+
 /** The last stop before a board is written: every staged change, old value and new. */
 export function SummaryOfChanges({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
@@ -64,9 +66,9 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
             {rows.map(({ id, name, current, next }) => (
               <View key={id} style={styles.row}>
                 <Text style={styles.name}>{name}</Text>
-                <Text style={[styles.value, current.length > 9 && styles.long]}>{current}</Text>
+                <Text style={[styles.value, isWord(current) && styles.word]}>{current}</Text>
                 <Icon name="arrow-right" size={16} />
-                <SettingValue style={[styles.value, styles.next, next.length > 9 && styles.long]}>{next}</SettingValue>
+                <SettingValue style={[styles.value, styles.next, isWord(next) && styles.word]}>{next}</SettingValue>
               </View>
             ))}
           </ScrollView>
@@ -128,7 +130,7 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
     color: colors.secondaryDark,
   },
-  long: { ...typography.h5, lineHeight: 18 },
+  word: { ...typography.h5, lineHeight: 18 },
   next: { color: colors.primary },
   caption: { ...typography.h5, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.secondaryDark },
   nameCaption: { flex: 2 },

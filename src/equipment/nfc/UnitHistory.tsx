@@ -117,7 +117,8 @@ const styles = StyleSheet.create({
   content: { padding: 16 },
   heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   updated: { ...typography.p, marginTop: 2, marginBottom: 12, color: colors.secondaryDark },
-  captions: { flexDirection: 'row', paddingBottom: 8 },
+  // White, so that the line under the card's head goes: the captions have one of their own.
+  captions: { flexDirection: 'row', marginTop: -17, paddingTop: 17, paddingBottom: 8, backgroundColor: colors.white },
   caption: { ...typography.p, ...typography.medium, ...fonts.medium, flex: 3, color: colors.secondaryDark },
   countCaption: { flex: 1, textAlign: 'center' },
   row: {
