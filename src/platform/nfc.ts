@@ -70,7 +70,7 @@ export const nfc: Nfc = {
   },
   send,
   async sendUnanswered(frame) {
-    const usual = isIos ? undefined : await NfcManager.getTimeout();
+    const usual = isIos ? undefined : await NfcManager.getTimeout().catch(() => undefined);
     if (usual) await NfcManager.setTimeout(silence);
     try {
       return await send(frame);
