@@ -11,11 +11,11 @@ export type AlertButton = {
   style?: 'default' | 'cancel' | 'destructive';
 };
 
-type Alert = { title: string; message?: string; buttons: AlertButton[]; isDismissable: boolean };
+type Alert = { key: string; title: string; message?: string; buttons: AlertButton[]; isDismissable: boolean };
 
-const key = 'alert';
 /** The first one shows, the others wait in line. */
 let alerts: readonly Alert[] = [];
+let alertCount = 0;
 
 /**
  * Shows a short message with buttons (one "OK" when none are given), above everything else and from anywhere.
@@ -32,7 +32,8 @@ export function showAlert(
   const isKnown = alerts.some((alert) => alert.title === title && alert.message === message);
   if (isNotice && isKnown) return;
 
-  alerts = [...alerts, { title, message, buttons, isDismissable: dismissable ?? isNotice }];
+  alertCount += 1;
+  alerts = [...alerts, { key: `alert ${alertCount}`, title, message, buttons, isDismissable: dismissable ?? isNotice }];
   if (alerts.length === 1) showFirst();
 }
 
@@ -41,24 +42,24 @@ function showFirst() {
   if (!alert) return;
   const dismiss = alert.isDismissable ? showNext : undefined;
   openDialog({
-    key,
+    key: alert.key,
     onBack: dismiss,
     content: (
       <DialogFrame onBackdropPress={dismiss}>
-        <AlertCard {...alert} />
+        <AlertCard alert={alert} />
       </DialogFrame>
     ),
   });
 }
 
 function showNext() {
-  closeDialog(key);
-  alerts = alerts.slice(1);
-  // The pause keeps a double tap from closing the next one unread.
-  if (alerts.length > 0) setTimeout(showFirst, 300);
+  const [shown, ...waiting] = alerts;
+  if (shown) closeDialog(shown.key);
+  alerts = waiting;
+  showFirst();
 }
 
-function AlertCard({ title, message, buttons }: Alert) {
+function AlertCard({ alert: { title, message, buttons } }: { alert: Alert }) {
   const given = buttons.length > 0 ? buttons : [{ text: kitText('modals.buttonLabel.ok') }];
   const isCancel = ({ style }: AlertButton) => style === 'cancel';
   const inOrder = [...given.filter((button) => !isCancel(button)), ...given.filter(isCancel)];
