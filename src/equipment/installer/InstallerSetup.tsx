@@ -98,7 +98,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   const factoryDefaults = getFactoryDefaults(recipe, tier);
   const canReset = Object.keys(rows).some((id) => id in factoryDefaults && factoryDefaults[id] !== board.values[id]);
   const isStacked = screenDimensions.screenWidth < constants.SMALL_SCREEN_SIZE;
-  const place = isStacked ? { fullWidth: true } : { style: styles.share };
+  const place = isStacked ? { fullWidth: true } : { style: styles.share, contentStyle: styles.narrow };
   const buttons = [
     !isReplacement && (
       <Button
@@ -197,4 +197,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.colors.grey[100] },
   content: { padding: 16, gap: 8 },
   share: { flex: 1 },
+  narrow: { paddingHorizontal: 8 },
 });

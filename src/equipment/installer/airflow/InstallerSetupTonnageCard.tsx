@@ -32,6 +32,7 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
   const [openList, setOpenList] = useState<string | null>(null);
   const { item, cfm, tonnageData } = setting;
   const isCooling = item.id === 'highCoolMode' || item.id === 'lowCoolMode';
+  const noTonnage = t('nfc.installerSetup.coolingTonnage');
   const steps = suggestedSteps(setting, choice);
   const controls = [hasTonnageChoice(setting) || hasAutoSelect(setting), hasCfmChoice(setting)].filter(Boolean).length;
 
@@ -46,20 +47,22 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
       {hasTonnageChoice(setting) && (
         <DropDown
           id="tonnage"
+          customBoxStyle={styles.list}
           openId={openList}
           setOpenId={setOpenList}
-          placeholder={t('nfc.installerSetup.coolingTonnage')}
+          placeholder={noTonnage}
           value={choice.tonnage}
           items={[
-            { label: t('nfc.installerSetup.coolingTonnage'), value: '' },
+            { label: noTonnage, value: noTonnage },
             ...tonnageData.highCoolingTonnage.map(({ label }) => ({ label, value: label })),
           ]}
-          onChange={({ value }) => onChange(chooseTonnage(setting, choice, value || undefined))}
+          onChange={({ value }) => onChange(chooseTonnage(setting, choice, value === noTonnage ? undefined : value))}
         />
       )}
       {hasCfmChoice(setting) && (
         <DropDown
           id="cfmPerTon"
+          customBoxStyle={styles.list}
           openId={openList}
           setOpenId={setOpenList}
           placeholder={t('nfc.installerSetup.cfmAirflowOption')}
@@ -102,6 +105,7 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
 
 const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 12 },
+  list: { width: 256 },
   autoSelect: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   autoSelectText: { ...theme.typography.h5, color: theme.colors.secondaryDark, flex: 1 },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useAppDispatch } from '../../../app/store/hooks';
 import { setNfcConfigurationNote } from '../../../app/store/slices/nfcSlice';
 import { t } from '../../../app/texts/i18n';

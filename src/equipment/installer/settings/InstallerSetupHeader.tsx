@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   recipe: { ...typography.h5, color: colors.secondaryText },
   actions: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 8 },
   save: { marginRight: -8 },
-  captions: { flexDirection: 'row', gap: 12, marginTop: 8, marginBottom: 4, paddingLeft: 16, paddingRight: 38 },
+  captions: { flexDirection: 'row', gap: 12, marginTop: 8, paddingLeft: 16, paddingRight: 36 },
   caption: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.secondaryText },
   favorite: { flex: 1, color: colors.primary },
 });

@@ -40,7 +40,9 @@ export const SettingRow = memo(function SettingRow(props: Props) {
       <View style={styles.content}>
         <View style={styles.line}>
           <Text style={[styles.title, isWarning && styles.warning]}>{title}</Text>
-          <SettingValue style={[styles.value, mark && { color: mark }]}>{value}</SettingValue>
+          <SettingValue style={[styles.value, value.length > 12 && styles.long, mark && { color: mark }]}>
+            {value}
+          </SettingValue>
         </View>
         {stages.map(([name, cfm]) => (
           <View key={name} style={styles.line}>
@@ -74,5 +76,6 @@ const styles = StyleSheet.create({
   title: { ...typography.h4, lineHeight: 20, color: colors.primaryText, flexShrink: 1 },
   warning: { color: colors.red },
   value: { color: colors.primaryText, textAlign: 'right', flexShrink: 0, maxWidth: '55%' },
+  long: { fontSize: typography.h5.fontSize },
   detail: { ...typography.p, color: colors.secondaryDark, fontVariant: ['tabular-nums'] },
 });
