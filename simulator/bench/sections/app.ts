@@ -1,6 +1,6 @@
 import type { Section } from '../section.ts';
 
-let lowestVersion: unknown = '5.0.0';
+let lowestVersion: unknown = '1.0.0';
 
 export const section: Section = {
   title: 'App and network',
@@ -18,7 +18,7 @@ export const section: Section = {
         phone.reload();
       },
       options: [
-        { value: '5.0.0', label: 'Version is fine' },
+        { value: '1.0.0', label: 'Version is fine' },
         { value: '99.0.0', label: 'Too old' },
       ],
     },

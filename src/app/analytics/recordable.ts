@@ -39,7 +39,7 @@ const secretParameter = /([?&][^=&#]*(?:token|key|secret|password)[^=&#]*=)[^&#]
 /** A request or an answer without its keys, and without its body when that is about a token, a sign-in or an account. */
 export function recordableExchange<E extends Exchange>(exchange: E): E {
   const { url, headers, body } = exchange;
-  const isSecret = secretAddress.test(url ?? '') || secretBody.test(typeof body === 'string' ? body : '');
+  const isSecret = secretAddress.test(url ?? '') || secretBody.test(JSON.stringify(body ?? ''));
   return {
     ...exchange,
     url: url?.replace(secretParameter, '$1'),

@@ -1,5 +1,4 @@
-import { type DrawerContentComponentProps, useDrawerStatus } from '@react-navigation/drawer';
-import { findFocusedRoute } from '@react-navigation/native';
+import { useDrawerStatus } from '@react-navigation/drawer';
 import { useEffect, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -19,7 +18,7 @@ import { theme } from '../../ui/theme/theme';
 import { eventNames } from '../analytics/eventNames';
 import { logAnalyticsEvent, logEventData } from '../analytics/events';
 import { constants } from '../constants';
-import { closeDrawer, leaveFor, navigate } from '../navigation/navigate';
+import { closeDrawer, leaveFor, navigate, navigationRef, useCurrentRoute } from '../navigation/navigate';
 import { AccountRoutes, OrbisRoutes } from '../navigation/routes';
 import { useAppSelector } from '../store/hooks';
 import { t } from '../texts/i18n';
@@ -28,7 +27,7 @@ import { LoginModal } from './LoginModal';
 import { UserCard } from './UserCard';
 import { useLeaveCheck } from './useLeaveCheck';
 
-export function DrawerContent({ state }: DrawerContentComponentProps) {
+export function DrawerContent() {
   const { logout } = useAuth();
   const user = useAppSelector(getUserSelector);
   const isUser = isSignedIn(user);
@@ -38,10 +37,10 @@ export function DrawerContent({ state }: DrawerContentComponentProps) {
   const insets = useSafeAreaInsets();
   const { main, footer } = drawerEntries(isUser);
 
-  const current = findFocusedRoute(state);
-  /** The two troubleshooting entries of one build share a screen and differ in its parameters. */
+  const current = useCurrentRoute();
+  /** Two troubleshooting entries of one build share their screen and differ in its parameters. */
   const isCurrent = ({ route, params }: DrawerEntry) =>
-    route === current?.name && (!params || shallowEqual(params, current.params));
+    route === current && (!params || shallowEqual(params, navigationRef.getCurrentRoute()?.params));
 
   useEffect(() => {
     if (!isOpen) return;
@@ -104,14 +103,16 @@ export function DrawerContent({ state }: DrawerContentComponentProps) {
         </Pressable>
       </View>
       {isUser && <UserCard user={user} />}
-      {main.map((entry) => (
-        <DrawerLink
-          key={entry.label}
-          label={entry.label}
-          isCurrent={isCurrent(entry)}
-          onPress={() => check(() => open(entry))}
-        />
-      ))}
+      <View style={styles.links}>
+        {main.map((entry) => (
+          <DrawerLink
+            key={entry.label}
+            label={entry.label}
+            isCurrent={isCurrent(entry)}
+            onPress={() => check(() => open(entry))}
+          />
+        ))}
+      </View>
       <View style={styles.footer}>
         {footer.map((entry) => (
           <DrawerFooterLink key={entry.label} label={entry.label} onPress={() => check(() => open(entry))} />
@@ -151,11 +152,8 @@ const DrawerFooterLink = ({ label, onPress }: { label: string; onPress: () => vo
   </Pressable>
 );
 
-/** While the drawer is closed it still stands beside the screen, where keyboard and screen reader would find it. */
-const outOfReach = Platform.select({
-  web: { inert: true },
-  default: { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' as const },
-});
+/** In a browser the closed drawer still stands beside the screen, where keyboard and screen reader would find it. */
+const outOfReach = Platform.OS === 'web' && ({ inert: true } as object);
 
 const { colors, fonts, typography } = theme;
 
@@ -170,12 +168,14 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primaryLight[400],
   },
   userLabel: { ...typography.h5, color: colors.primary },
+  links: { borderBottomWidth: 1, borderBottomColor: colors.grey[400] },
   link: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     height: 48,
-    paddingHorizontal: 20,
+    paddingLeft: 16,
+    paddingRight: 20,
     borderTopWidth: 1,
     borderTopColor: colors.grey[400],
     borderLeftWidth: 4,
@@ -189,9 +189,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     marginTop: 'auto',
+    paddingTop: 12,
     paddingHorizontal: 20,
-    borderTopWidth: 1,
-    borderTopColor: colors.grey[400],
   },
   footerLink: { width: '50%', minHeight: 44, justifyContent: 'center' },
   footerLabel: { ...typography.p, color: colors.primaryExtraLight },

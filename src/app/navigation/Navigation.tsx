@@ -1,6 +1,7 @@
-import { createDrawerNavigator, type DrawerContentComponentProps } from '@react-navigation/drawer';
-import { NavigationContainer } from '@react-navigation/native';
+import { createDrawerNavigator } from '@react-navigation/drawer';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
 import { logScreenView } from '../../platform/analytics';
 import { onBackKey } from '../../platform/backKey';
 import { offerControl } from '../../platform/controls';
@@ -20,8 +21,11 @@ onBackKey(() => {
   return true;
 });
 offerControl('open', navigate);
+offerControl('routes', () => navigationRef.getRootState()?.routes[0]?.state?.routeNames);
 
-const drawerContent = (props: DrawerContentComponentProps) => <DrawerContent {...props} />;
+const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: theme.colors.white } };
+
+const drawerContent = () => <DrawerContent />;
 
 const shownRoute = () => navigationRef.getCurrentRoute()?.name ?? 'UNKNOWN_ROUTE_NAME';
 
@@ -43,13 +47,13 @@ export function Navigation() {
   };
 
   return (
-    <NavigationContainer ref={navigationRef} onReady={start} onStateChange={track}>
+    <NavigationContainer ref={navigationRef} theme={navigationTheme} onReady={start} onStateChange={track}>
       <Drawer.Navigator
         drawerContent={drawerContent}
         screenOptions={{
           headerShown: false,
           drawerType: 'front',
-          drawerStyle: { width: '100%', backgroundColor: theme.colors.grey[500] },
+          drawerStyle: styles.drawer,
           drawerStatusBarAnimation: 'fade',
           drawerHideStatusBarOnOpen: true,
           swipeEdgeWidth: 0,
@@ -60,3 +64,12 @@ export function Navigation() {
     </NavigationContainer>
   );
 }
+
+const styles = StyleSheet.create({
+  drawer: {
+    width: '100%',
+    backgroundColor: theme.colors.grey[500],
+    borderTopRightRadius: 0,
+    borderBottomRightRadius: 0,
+  },
+});

@@ -32,7 +32,6 @@ function dispatch(action: NavigationAction) {
  */
 export function navigate(name: RouteName, params?: object) {
   dispatch(CommonActions.navigate(name, params));
-  closeDrawer();
 }
 
 /** Puts a screen in the place of the one on top. */
@@ -56,14 +55,14 @@ export function goHome() {
  * there is never a second home. Without a name it only goes home. The drawer stays as it is.
  */
 export function leaveFor(name: RouteName = routeConfig, params?: object) {
-  const stack = navigationRef.isReady() && navigationRef.getRootState()?.routes[0]?.state;
-  if (!stack || stack.stale !== false) return;
+  const stack = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0]?.state : undefined;
+  if (stack?.stale !== false) return;
 
-  const home = stack.routes.findLastIndex((route) => route.name === routeConfig);
-  if (name === routeConfig && home >= 0) return dispatch(CommonActions.navigate(routeConfig, homeParams));
-
-  const below = home >= 0 ? stack.routes.slice(0, home + 1) : [...stack.routes.slice(0, -1), { name: routeConfig }];
-  const routes = name === routeConfig ? below : [...below, { name, params }];
+  const found = stack.routes.findLastIndex((route) => route.name === routeConfig);
+  const below = stack.routes.slice(0, found); // without a home: all but the screen on top
+  const home = stack.routes[found] ?? { name: routeConfig };
+  const above = name === routeConfig ? [{ ...home, params: homeParams }] : [home, { name, params }];
+  const routes = [...below, ...above];
   dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
 }
 

@@ -3,7 +3,7 @@ import type { DrawerNavigationProp } from '@react-navigation/drawer';
 import { HeaderBackButton } from '@react-navigation/elements';
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { Icon, IconButton } from 'react-native-paper';
 import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
 import { theme } from '../../ui/theme/theme';
@@ -123,7 +123,8 @@ export const GoBackButton = ({ navigation, onPress }: GoBackButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  menu: { flexDirection: 'row', alignItems: 'center', marginRight: -20 },
+  // The phones' own headers keep a margin of their own.
+  menu: { flexDirection: 'row', alignItems: 'center', marginRight: Platform.OS === 'web' ? 0 : -20 },
   cancel: { width: 80, marginRight: 8 },
   cancelContent: { height: 26 },
 });

@@ -1,0 +1,169 @@
+import type { NavigationState } from '@react-navigation/native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Button } from 'react-native';
+import { Provider } from 'react-redux';
+import { bench } from '../../platform/bench.web';
+import { initialState, type UserDetails } from '../../server/user/userSlice';
+import { sendWhenFree } from '../../thermostat/link/sendWhenFree';
+import { DialogLayer } from '../../ui/dialogs/DialogLayer';
+import { makeStore } from '../store/makeStore';
+import { restoreState } from '../store/rootReducer';
+import { setConnectedPeripheral } from '../store/slices/thermostatSlice';
+import type { ScreenGroup, ScreenProps } from './mainStack';
+import { Navigation } from './Navigation';
+import { navigate, navigationRef } from './navigate';
+
+jest.mock('../../thermostat/link/sendWhenFree');
+
+// Every route with one plain screen, so that only the frame is on trial.
+jest.mock('../../account/screens', () => ({ AccountStackScreens: () => [] }));
+jest.mock('../../catalog/screens', () => ({ CatalogStackScreens: () => [] }));
+jest.mock('../../connected/screens', () => ({ OrbisStackScreens: () => [] }));
+jest.mock('../../equipment/bluetooth/screens', () => ({ BluetoothStackScreens: () => [] }));
+jest.mock('../../equipment/nfc/screens', () => ({ NfcStackScreens: () => [] }));
+jest.mock('../../shop/screens', () => ({ ShopMarloStackScreens: () => [] }));
+jest.mock('../../thermostat/setup/screens', () => ({ ThermostatStackScreens: () => [] }));
+jest.mock('../../toolbox/screens', () => ({ LiteratureDocsTipsStackScreens: () => [] }));
+const MockScreen = ({ navigation, route }: ScreenProps) => (
+  <Button title={`${route.name} to jobs`} onPress={() => navigation.navigate('My jobs', { from: route.name })} />
+);
+jest.mock('./standaloneScreens', () => ({
+  StandaloneScreens: ({ navigation }: ScreenGroup) => {
+    const { MainStack } = jest.requireActual('./mainStack');
+    const { screenOptions } = jest.requireActual('./screenOptions');
+    const names: string[] = Object.values(jest.requireActual('./routes').AllRoutes);
+    return names.map((name) => (
+      <MainStack.Screen key={name} name={name} component={MockScreen} options={screenOptions(navigation)} />
+    ));
+  },
+}));
+
+const dana = { userId: 'DANA', userStatus: 'Active', firstName: 'Dana', lastname: 'Whitfield' } as UserDetails;
+const claims = btoa('{"idm_user_companies":[{"companyType":{"code":"DCR"}}]}').replaceAll('=', '');
+
+async function openApp(user: Partial<typeof initialState> = {}) {
+  const store = makeStore();
+  const session = { userDetails: dana, refreshTokenExpire: Date.now() / 1000 + 60, idToken: `head.${claims}.end` };
+  store.dispatch(restoreState({ user: { ...initialState, onboarded: true, ...session, ...user } }));
+  await render(
+    <Provider store={store}>
+      <DialogLayer>
+        <Navigation />
+      </DialogLayer>
+    </Provider>,
+  );
+  bench.clearLeft();
+  return store;
+}
+
+const drawer = () => navigationRef.getRootState() as NavigationState;
+const openScreens = () => drawer().routes[0]?.state?.routes.map(({ name, params }) => (params ? [name, params] : name));
+const isDrawerOpen = () => drawer().history?.some((entry) => (entry as { type?: string }).type === 'drawer');
+const tap = (text: string) => fireEvent.press(screen.getByText(text));
+/** The drawer takes off its mark as hidden in an animation, which doesn't run here. */
+const tapEntry = (text: string) => fireEvent.press(screen.getByText(text, { includeHiddenElements: true }));
+const pressBack = () => act(() => bench.run('back'));
+const titles = (list: string) => bench.left(list).map(({ title }) => title);
+
+async function openDrawer() {
+  await fireEvent.press(screen.getAllByLabelText('headerConfig').at(-1) as never);
+  await act(() => new Promise((done) => setTimeout(done, 20))); // the animation tells its end a little later
+}
+
+/** Opens the drawer by the header's button and chooses an entry. */
+async function choose(entry: string) {
+  await openDrawer();
+  expect(isDrawerOpen()).toBe(true);
+  await tapEntry(entry);
+}
+
+test('whoever asks for an open screen gets it back, not a second one', async () => {
+  await openApp();
+  await tap('Home to jobs');
+  await act(() => navigate('Web View'));
+  await tap('Web View to jobs');
+  expect(openScreens()).toEqual(['Home', ['My jobs', { from: 'Web View' }]]);
+
+  await act(() => navigate('Web View'));
+  await act(() => navigate('My jobs', { from: 'outside' }));
+  expect(openScreens()).toEqual(['Home', ['My jobs', { from: 'outside' }]]);
+});
+
+test('each choice in the drawer starts from the one home, and going back ends there', async () => {
+  await openApp();
+  await choose('Literature Lookup');
+  await choose('Store Locator');
+  expect([openScreens(), isDrawerOpen()]).toEqual([['Home', 'Store Locator'], false]);
+  expect(titles('Screen views')).toEqual(['Store Locator', 'Literature Lookup']);
+  expect(titles('Events')).toEqual(['store_locator_clicked', 'literature_lookup_clicked']);
+
+  await pressBack();
+  expect(openScreens()).toEqual(['Home']);
+  expect(await pressBack()).toBe(false);
+});
+
+test('from a screen without a home below it, home takes its place', async () => {
+  await openApp({ refreshTokenExpire: 0 });
+  expect(openScreens()).toEqual(['Welcome']);
+  await choose('My Jobs');
+  expect(openScreens()).toEqual(['Home', 'My jobs']);
+});
+
+test('the entry of the open screen, and the back key, only close the drawer', async () => {
+  await openApp();
+  await choose('Home');
+  expect(isDrawerOpen()).toBe(false);
+  await tap('Home to jobs');
+  await openDrawer();
+  await pressBack();
+  expect([openScreens(), isDrawerOpen()]).toEqual([['Home', ['My jobs', { from: 'Home' }]], false]);
+  expect(titles('Events')).toEqual([]);
+});
+
+test('customer systems open for users, with the company type of their token', async () => {
+  await openApp();
+  await choose('View Customer System Online');
+  expect(openScreens()).toEqual(['Home', ['CustomerSearch', { companyType: 'DCR' }]]);
+  expect(titles('Events')).toEqual(['view_customer_system_online_clicked']);
+});
+
+test.each([
+  ['a guest', { refreshTokenExpire: 0 }, 'Login Required', 'Go Back'],
+  ['a user in review', { userDetails: { ...dana, userStatus: 'Pending' } }, 'Your account is being reviewed', 'OK'],
+])('%s learns over the open drawer why customer systems stay closed', async (_, user, title, leave) => {
+  await openApp(user);
+  await choose('View Customer System Online');
+  expect(screen.getByText(title)).toBeTruthy();
+  await tap(leave);
+  expect(screen.queryByText(title)).toBeNull();
+  expect([openScreens(), isDrawerOpen()]).toEqual([['Home'], true]);
+});
+
+test('a connected thermostat is disconnected before the screen is left', async () => {
+  const store = await openApp();
+  store.dispatch(setConnectedPeripheral({ id: '1', name: 'Thermostat' }));
+
+  await choose('My Jobs');
+  await tap('No, I want to Continue');
+  expect([openScreens(), isDrawerOpen()]).toEqual([['Home'], false]);
+
+  jest.mocked(sendWhenFree).mockRejectedValueOnce(new Error('timeout'));
+  await choose('My Jobs');
+  await tap('Yes, I want to Disconnect');
+  expect([openScreens(), isDrawerOpen()]).toEqual([['Home'], true]);
+  await tap('Try Again');
+  await screen.findByText('Yes, I want to Disconnect');
+
+  jest.mocked(sendWhenFree).mockImplementationOnce(async () => expect(openScreens()).toEqual(['Home']));
+  await tap('Yes, I want to Disconnect');
+  expect([openScreens(), isDrawerOpen()]).toEqual([['Home', 'My jobs'], false]);
+});
+
+test('a screen that fails leaves the drawer working and leads home', async () => {
+  await openApp();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  bench.set('nextScreenFails', true);
+  await tap('Home to jobs');
+  await tap('Home');
+  expect(openScreens()).toEqual(['Home']);
+});

@@ -1,0 +1,98 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { bench } from '../../platform/bench.web';
+import { endSession } from '../../thermostat/link/session';
+import { DialogLayer } from '../../ui/dialogs/DialogLayer';
+import { goHome, useCurrentRoute } from '../navigation/navigate';
+import { makeStore } from '../store/makeStore';
+import { setIsConnectedToNetwork } from '../store/slices/networkSlice';
+import { setIntervalId, setShowKeepAliveErrorModal, setThermostatSerialNumber } from '../store/slices/thermostatSlice';
+import { ForceAppUpdateModal } from './ForceAppUpdateModal';
+import { KeepAliveErrorModal } from './KeepAliveErrorModal';
+import { OfflineModal } from './OfflineModal';
+import { OfflineToast } from './OfflineToast';
+
+jest.mock('../../thermostat/link/session');
+jest.mock('../navigation/navigate');
+
+async function show(...overlays: (() => React.ReactNode)[]) {
+  const store = makeStore();
+  await render(
+    <Provider store={store}>
+      <DialogLayer>
+        {overlays.map((Overlay) => (
+          <Overlay key={Overlay.name} />
+        ))}
+      </DialogLayer>
+    </Provider>,
+  );
+  return store;
+}
+
+const isShown = (text: string) => screen.queryByText(text, { includeHiddenElements: true }) !== null;
+const tap = (text: string) => fireEvent.press(screen.getByText(text));
+
+test('each loss of the network is told once, and the bar stays until it is back', async () => {
+  const store = await show(OfflineModal, OfflineToast);
+  const connect = (isConnected: boolean) => act(() => store.dispatch(setIsConnectedToNetwork(isConnected)));
+  const shown = () => [isShown('No Internet Connection'), isShown('Kelvo app is offline.')];
+
+  expect(shown()).toEqual([false, false]);
+  await connect(false);
+  expect(shown()).toEqual([true, true]);
+  await tap('OK');
+  expect(shown()).toEqual([false, true]);
+  await connect(true);
+  expect(shown()).toEqual([false, false]);
+  await connect(false);
+  expect(shown()).toEqual([true, true]);
+});
+
+describe('the lowest version', () => {
+  const answer = (body: BodyInit, status = 200) =>
+    jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
+  const title = 'New version available';
+
+  test('blocks an older app until it is updated', async () => {
+    answer('{"forceUpdateVersion":{"minRequiredVersion":"99.0.0"}}');
+    await show(ForceAppUpdateModal);
+    await screen.findByText(title);
+    await act(() => bench.run('back'));
+    await fireEvent.press(screen.getByTestId('backdrop'));
+    expect(isShown(title)).toBe(true);
+
+    await tap('Update Now');
+    expect(isShown(title)).toBe(false);
+    expect(bench.left('Opened addresses')[0]?.title).toContain('id0000000001');
+    await screen.findByText(title);
+  });
+});
+
+describe('a thermostat that no longer answers', () => {
+  async function lose(route: string) {
+    jest.mocked(useCurrentRoute).mockReturnValue(route as never);
+    const store = await show(KeepAliveErrorModal);
+    const keepAlive = jest.fn();
+    await act(() => {
+      store.dispatch(setThermostatSerialNumber('12345'));
+      store.dispatch(setIntervalId(setInterval(keepAlive, 5)));
+      store.dispatch(setShowKeepAliveErrorModal(true));
+    });
+    await act(() => new Promise((done) => setTimeout(done, 30)));
+    expect(keepAlive).not.toHaveBeenCalled();
+    return store;
+  }
+
+  test('leads home and can be found again', async () => {
+    const store = await lose('Testing');
+    await tap('Close');
+    expect(store.getState().thermostat).toMatchObject({ showKeepAliveErrorModal: false, thermostatSerialNumber: '' });
+    expect(endSession).toHaveBeenCalled();
+    expect(goHome).toHaveBeenCalled();
+  });
+
+  test('does not disturb the dealer link, which needs only its serial number', async () => {
+    await lose('Dealer Selection');
+    expect(isShown('Close')).toBe(false);
+  });
+});
