@@ -1,0 +1,151 @@
+import { type ComponentProps, useMemo, useRef, useState } from 'react';
+import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+import { BubbleMarker } from './BubbleMarker';
+import { SliderScale } from './SliderScale';
+import { calculateBlueRegion, createArray, positionToValue, valueToPosition } from './sliderSteps';
+
+type SliderProps = ComponentProps<typeof SliderScale> & {
+  sliderLength: number;
+  value?: number;
+  enabled: boolean;
+  /** Marks the range between two values. */
+  showSection?: boolean;
+  sectionValues?: readonly number[];
+  sectionLabel?: string;
+  /** Called once when the finger lifts. */
+  onValuesChangeFinish: (value: number) => void;
+};
+
+/** A finger that strays this far sideways leaves the handle where it is. */
+const farthestAside = 200;
+
+/** A vertical slider of whole steps, the lowest value at the bottom. */
+export function Slider({
+  sliderLength,
+  min,
+  max,
+  value: given,
+  enabled,
+  showSection = false,
+  sectionValues = [],
+  sectionLabel = '',
+  labelStyle,
+  onValuesChangeFinish,
+  ...scale
+}: SliderProps) {
+  const values = useMemo(() => createArray(min, max, 1), [min, max]);
+  const [value, setValue] = useState(given);
+  const [lastGiven, setLastGiven] = useState(given);
+  if (given !== lastGiven) {
+    setLastGiven(given);
+    setValue(given);
+  }
+
+  const canMove = enabled && sliderLength > 0 && max > min;
+  const position = max > min ? valueToPosition(value, values, sliderLength) : 0;
+  const drag = useRef({ x: 0, y: 0, from: 0, value });
+
+  const begin = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    drag.current = { x: pageX, y: pageY, from: position, value };
+    return true; // keeps a page around the slider from scrolling along
+  };
+  const move = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => {
+    const { x, y, from } = drag.current;
+    if (!canMove || Math.abs(pageX - x) >= farthestAside) return;
+    const wanted = Math.min(Math.max(from + y - pageY, 0), sliderLength);
+    drag.current.value = positionToValue(wanted, values, sliderLength);
+    setValue(drag.current.value);
+  };
+  const finish = (chosen: number | undefined) => {
+    if (chosen !== undefined) onValuesChangeFinish(chosen);
+  };
+  /** For keyboards and screen readers. */
+  const step = (by: number) => {
+    const next = value === undefined ? max : value + by;
+    if (!canMove || next < min || next > max) return;
+    setValue(next);
+    finish(next);
+  };
+
+  const band = showSection && calculateBlueRegion(sectionValues, values, sliderLength);
+
+  return (
+    <View style={[styles.slider, { height: sliderLength }]}>
+      {band && (
+        <View style={[styles.band, { bottom: band.start, height: band.width }]}>
+          <View style={styles.bandFill} />
+          <Text style={[styles.bandLabel, labelStyle]}>{sectionLabel}</Text>
+        </View>
+      )}
+      <View style={styles.track}>
+        <SliderScale min={min} max={max} labelStyle={labelStyle} {...scale} />
+        <View style={[styles.chosen, { height: position }]} />
+        <View
+          accessibilityRole="adjustable"
+          accessibilityValue={{ min, max, now: value }}
+          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+          onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
+          tabIndex={0}
+          onKeyDown={({ nativeEvent: { key } }) => {
+            if (key === 'ArrowUp' || key === 'ArrowRight') step(1);
+            if (key === 'ArrowDown' || key === 'ArrowLeft') step(-1);
+          }}
+          onStartShouldSetResponder={() => true}
+          onMoveShouldSetResponder={() => true}
+          onResponderTerminationRequest={() => false}
+          onResponderGrant={begin}
+          onResponderMove={move}
+          onResponderRelease={() => finish(drag.current.value)}
+          onResponderTerminate={() => finish(drag.current.value)}
+          style={[styles.handle, ownTouches, { bottom: position - 24 }]}
+          testID="SliderView"
+        >
+          <BubbleMarker value={value} isEnabled={enabled} customValuesLabel={scale.customValuesLabel} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+// A browser would scroll the page along with the finger; React Native's types don't know this style.
+const ownTouches = { touchAction: 'none' } as ViewStyle;
+
+const styles = StyleSheet.create({
+  slider: { alignSelf: 'center', width: '100%', maxWidth: 318, marginVertical: 14 },
+  band: { position: 'absolute', left: 0, right: 0 },
+  bandFill: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: theme.borderRadius / 2,
+    backgroundColor: colors.primary,
+    opacity: 0.2,
+  },
+  bandLabel: {
+    ...typography.p,
+    ...typography.bold,
+    ...fonts.bold,
+    position: 'absolute',
+    top: 8,
+    right: 6,
+    width: 90,
+    color: colors.primary,
+    textAlign: 'right',
+  },
+  // The room to the left holds the labels, that to the right the bubble and the label of the band.
+  track: { position: 'absolute', top: 0, bottom: 0, right: 140, width: 3, backgroundColor: colors.primaryText },
+  chosen: { position: 'absolute', bottom: 0, width: 3, backgroundColor: colors.primary },
+  handle: {
+    position: 'absolute',
+    left: -3.5,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 11,
+    width: 64,
+    height: 48,
+    cursor: 'pointer',
+    userSelect: 'none',
+  },
+});

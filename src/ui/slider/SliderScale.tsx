@@ -1,0 +1,84 @@
+import { memo } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { kitText } from '../kitTexts';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+
+type SliderScaleProps = {
+  min: number;
+  max: number;
+  /** One text for each value; an empty one leaves the value without a label. */
+  labelArray: readonly string[];
+  /** Texts in place of the numbers, the first one for value 1. */
+  customValuesLabel?: readonly string[];
+  labelStyle?: StyleProp<TextStyle>;
+  isSuggestedValueGreater?: boolean;
+};
+
+const { colors, fonts, typography } = theme;
+
+/** Ticks and labels beside the track. A drag doesn't draw them again. */
+export const SliderScale = memo(function SliderScale({
+  min,
+  max,
+  labelArray,
+  customValuesLabel,
+  labelStyle,
+  isSuggestedValueGreater = false,
+}: SliderScaleProps) {
+  const suggested = kitText('nfc.installerSetup.suggestedSpeed');
+  const raised = isSuggestedValueGreater ? suggested : kitText('nfc.installerSetup.factoryDefault');
+  const values = Array.from({ length: max - min + 1 }, (_, index) => min + index);
+
+  return (
+    <View style={styles.scale} pointerEvents="none">
+      {values.map((value, index) => {
+        const label = labelArray[index];
+        const color = label === suggested ? styles.suggested : labelStyle;
+        return (
+          <View key={value} style={[styles.value, { bottom: `${(100 * index) / (max - min)}%` }]}>
+            {label ? (
+              <View style={[styles.label, label === raised && styles.raised]}>
+                <Text numberOfLines={2} style={[styles.name, color]}>
+                  {label}
+                </Text>
+                <Text style={[styles.number, color]}>
+                  {customValuesLabel?.length ? customValuesLabel[value - 1] : value}
+                </Text>
+              </View>
+            ) : null}
+            <View style={[styles.tick, labelStyle ? styles.lightTick : undefined]} />
+          </View>
+        );
+      })}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  scale: { ...StyleSheet.absoluteFill, right: 'auto', width: 0 },
+  value: {
+    position: 'absolute',
+    right: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    width: 160,
+    height: 28,
+    marginBottom: -14,
+  },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  raised: { top: -8 },
+  name: { ...typography.p, maxWidth: 80, lineHeight: 14, color: colors.secondaryDark, textAlign: 'right' },
+  number: {
+    ...typography.h3,
+    ...typography.bold,
+    ...fonts.bold,
+    minWidth: 22,
+    color: colors.primaryText,
+    textAlign: 'right',
+  },
+  suggested: { color: colors.primary },
+  tick: { width: 3, height: 3, marginLeft: 15, borderRadius: 1.5, backgroundColor: colors.black },
+  lightTick: { backgroundColor: colors.white },
+});
