@@ -96,13 +96,14 @@ export function Button({
       style={({ pressed }) => [
         styles.body,
         { backgroundColor: disabled ? look.disabledFill : look.fill },
-        look.border && { borderWidth: 1, borderColor: look.border },
+        look.border && { borderWidth: 1, borderColor: disabled ? look.disabledFill : look.border },
         type === ButtonType.whiteBG && styles.raised,
         fullWidth && styles.fullWidth,
         style,
         pressed && styles.pressed,
       ]}
     >
+      {!disabled && <TouchArea />}
       <View style={[styles.content, { height: isSmall ? 32 : 48, paddingHorizontal: isText ? 8 : 24 }, contentStyle]}>
         {loading && <ActivityIndicator size={isSmall ? 16 : 20} color={color} />}
         <Text
@@ -113,7 +114,6 @@ export function Button({
         </Text>
         {icon && <Icon name={icon} size={isSmall ? 16 : 20} color={color} />}
       </View>
-      {!disabled && <TouchArea />}
     </Pressable>
   );
 }
@@ -121,7 +121,7 @@ export function Button({
 const styles = StyleSheet.create({
   body: { alignSelf: 'center', justifyContent: 'center', borderRadius: 4 * theme.borderRadius },
   fullWidth: { width: '100%' },
-  raised: theme.boxShadow,
+  raised: { ...theme.cardStyle, borderRadius: 4 * theme.borderRadius },
   pressed: { opacity: 0.75 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   label: { ...fonts.regular, flexShrink: 1, fontSize: 16, lineHeight: 18, letterSpacing: 0, textAlign: 'center' },

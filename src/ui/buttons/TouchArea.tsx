@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-/** Put into a pressable that is drawn smaller: makes it 44 points high and wide to a finger, and moves nothing. */
+/** First child of a pressable that is drawn smaller: makes it 44 points high and wide to a finger, and moves nothing. */
 export const TouchArea = () => <View style={styles.area} />;
 
 const styles = StyleSheet.create({

@@ -16,13 +16,18 @@ export const DialogCard = ({ children, footer, style, contentStyle, testID }: Di
   <View role="dialog" testID={testID} style={[styles.card, style]}>
     <ScrollView
       style={styles.scroll}
-      contentContainerStyle={[styles.content, contentStyle]}
+      contentContainerStyle={[styles.content, !footer && styles.last, contentStyle]}
       alwaysBounceVertical={false}
       keyboardShouldPersistTaps="handled"
     >
       {children}
     </ScrollView>
-    {footer && <View style={styles.footer}>{footer}</View>}
+    {footer && (
+      <View style={styles.footer}>
+        <View style={styles.fade} />
+        {footer}
+      </View>
+    )}
   </View>
 );
 
@@ -38,6 +43,17 @@ const styles = StyleSheet.create({
     ...theme.modalStyle,
   },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  content: { alignItems: 'center', gap: 12, paddingHorizontal: 24 },
-  footer: { alignItems: 'center', marginTop: 24, paddingHorizontal: 24 },
+  content: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingBottom: 12 },
+  last: { paddingBottom: 0 },
+  footer: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 24 },
+  /** Lets a long text fade out above the buttons, so that one sees that it goes on. */
+  fade: {
+    position: 'absolute',
+    top: -16,
+    left: 0,
+    right: 0,
+    height: 16,
+    pointerEvents: 'none',
+    backgroundImage: 'linear-gradient(rgba(255, 255, 255, 0), #FFF)',
+  },
 });

@@ -5,7 +5,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type ReactNode, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated, { css, FadeIn } from 'react-native-reanimated';
 import { onBackKey } from '../../platform/backKey';
 import { theme } from '../theme/theme';
 
@@ -42,29 +42,29 @@ const hidden = Platform.select({
   default: { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' as const },
 });
 
+function pressBack() {
+  opened.at(-1)?.onBack?.();
+  return true;
+}
+
+/** In a browser the Escape key does what the back key does, and afterwards the focus returns to where it was. */
+function listenToKeyboard() {
+  const focused = document.activeElement as HTMLElement | null;
+  const onKey = ({ key }: KeyboardEvent) => key === 'Escape' && pressBack();
+  document.addEventListener('keydown', onKey);
+  return () => {
+    document.removeEventListener('keydown', onKey);
+    focused?.focus({ preventScroll: true });
+  };
+}
+
 /** Stands once around the whole app. */
 export function DialogLayer({ children }: { children: ReactNode }) {
   const dialogs = useSyncExternalStore(watch, () => opened);
   const isOpen = dialogs.length > 0;
 
-  useLayoutEffect(() => {
-    if (!isOpen) return;
-    const pressBack = () => {
-      opened.at(-1)?.onBack?.();
-      return true;
-    };
-    const stopBackKey = onBackKey(pressBack);
-    if (Platform.OS !== 'web') return stopBackKey;
-
-    const focused = document.activeElement as HTMLElement | null;
-    const onKey = (event: KeyboardEvent) => event.key === 'Escape' && pressBack();
-    document.addEventListener('keydown', onKey);
-    return () => {
-      stopBackKey();
-      document.removeEventListener('keydown', onKey);
-      focused?.focus({ preventScroll: true });
-    };
-  }, [isOpen]);
+  useLayoutEffect(() => (isOpen ? onBackKey(pressBack) : undefined), [isOpen]);
+  useLayoutEffect(() => (isOpen && Platform.OS === 'web' ? listenToKeyboard() : undefined), [isOpen]);
 
   return (
     <>
@@ -76,6 +76,7 @@ export function DialogLayer({ children }: { children: ReactNode }) {
           {content}
         </View>
       ))}
+      <Animated.View key={dialogs.at(-1)?.key} style={[StyleSheet.absoluteFill, animations.cover]} />
     </>
   );
 }
@@ -137,4 +138,14 @@ const styles = StyleSheet.create({
   thinVeil: { opacity: 0.42 },
   place: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
   lowPlace: { justifyContent: 'flex-end', paddingBottom: 40 },
+});
+
+const animations = css.create({
+  /** Dialogs come and go at once. For a moment nothing takes touches, or a double tap would press what lies there now. */
+  cover: {
+    animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 0 }] } },
+    animationDelay: 300,
+    animationDuration: 1,
+    animationFillMode: 'forwards',
+  },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Button, ButtonType } from '../buttons/Button';
-import { TouchArea } from '../buttons/TouchArea';
+import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../Icon';
 import { ErrorLine } from '../inputs/ErrorLine';
 import { Field } from '../inputs/Field';
@@ -103,16 +103,14 @@ export function InputModal({
           </View>
         )}
         {showCloseButton && (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={kitText('modals.buttonLabel.close')}
+          <IconButton
+            icon="Close"
+            label={kitText('modals.buttonLabel.close')}
+            color={colors.grey[300]}
             onPress={() => closeAction?.()}
             style={styles.close}
             testID={testConstants.CLOSE_ACTION}
-          >
-            <Icon name="Close" color={colors.grey[300]} />
-            <TouchArea />
-          </Pressable>
+          />
         )}
       </DialogCard>
     </Dialog>
@@ -128,6 +126,6 @@ const styles = StyleSheet.create({
   caption: { ...typography.h5, ...typography.medium, ...fonts.medium, color: colors.secondaryText },
   input: { alignSelf: 'stretch', gap: 8, marginTop: 4 },
   field: { height: 48, minHeight: 48 },
-  buttons: { width: '100%', gap: 4 },
-  close: { position: 'absolute', top: 0, right: 24 },
+  buttons: { width: '100%', gap: 4, marginBottom: -8 },
+  close: { position: 'absolute', top: -16, right: 8 },
 });

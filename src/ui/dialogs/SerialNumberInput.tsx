@@ -42,7 +42,6 @@ export const SerialNumberInput = ({
           <Button
             label={kitText('serialNumberInput.scanButton')}
             size={SizeProps.small}
-            style={styles.scan}
             onPress={() => {
               Keyboard.dismiss();
               onPress?.();
@@ -59,5 +58,4 @@ const styles = StyleSheet.create({
   input: { gap: 8 },
   field: { height: 48, minHeight: 48 },
   text: { ...theme.fonts.medium, fontSize: 14 },
-  scan: { marginRight: 8 },
 });

@@ -141,6 +141,8 @@ export function StatusModal({
           label={tertiary.label}
           onPress={tertiary.action}
           type={ButtonType.text}
+          fontSize={16}
+          style={styles.tertiary}
           testID={testConstants.TERTIARY_BUTTON}
         />
       )}
@@ -164,6 +166,7 @@ const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 270, gap: 12 },
   row: { flexDirection: 'row-reverse', width: '100%', gap: 12 },
   share: { flex: 1 },
+  tertiary: { marginVertical: -8 },
   smallLabel: { ...typography.h5 },
   smallestLabel: { ...typography.p, marginHorizontal: -20 },
 

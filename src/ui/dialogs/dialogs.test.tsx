@@ -1,15 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
-import { TextInput } from 'react-native';
 import { bench } from '../../platform/bench.web';
 import { Text } from '../Text';
+import { testConstants } from '../testConstants';
+import { useHardwareBack } from '../useHardwareBack';
 import { showAlert } from './alert';
-import { Dialog, DialogLayer } from './DialogLayer';
-import { StatusModal } from './StatusModal';
+import { CancelModal } from './CancelModal';
+import { DialogLayer } from './DialogLayer';
+import { ErrorModal } from './ErrorModal';
+import { InputModal } from './InputModal';
+import { Modal } from './Modal';
+import { SerialNumberModal } from './SerialNumberModal';
+import { ModalType, StatusModal } from './StatusModal';
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
-
+const press = (text: string) => fireEvent.press(screen.getByText(text));
 const pressBack = () => act(async () => bench.run('back'));
 
 test('alerts come one after the other, and a plain notice only once', async () => {
@@ -22,12 +25,10 @@ test('alerts come one after the other, and a plain notice only once', async () =
   expect(screen.getByText('First')).toBeVisible();
   expect(screen.queryByText('Second')).toBeNull();
 
-  await fireEvent.press(screen.getByText('OK'));
-  await act(async () => jest.runAllTimers());
+  await press('OK');
   expect(screen.getByText('Second')).toBeVisible();
 
-  await fireEvent.press(screen.getByText('Go'));
-  await act(async () => jest.runAllTimers());
+  await press('Go');
   expect(screen.queryByTestId('alert')).toBeNull();
 });
 
@@ -40,7 +41,112 @@ test('the back key closes a notice, but not an alert that wants an answer', asyn
 
   await act(async () => showAlert('Question', '', [{ text: 'Yes', onPress: answer }]));
   await pressBack();
-  expect(screen.getByText('Question')).toBeVisible();
-  await fireEvent.press(screen.getByText('Yes'));
+  await press('Yes');
   expect(answer).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Question')).toBeNull();
+});
+
+test('the back key reaches the top dialog alone, and the screen only when none is open', async () => {
+  const heard: string[] = [];
+  function Screen({ open }: { open: string[] }) {
+    useHardwareBack(() => heard.push(`screen under ${open.length}`) > 0);
+    return ['lower', 'upper'].map((name) => (
+      <Modal key={name} isVisible={open.includes(name)} onDismiss={() => heard.push(name)}>
+        <Text>{name}</Text>
+      </Modal>
+    ));
+  }
+  const draw = (...open: string[]) => (
+    <DialogLayer>
+      <Screen open={open} />
+    </DialogLayer>
+  );
+  const { rerender } = await render(draw('lower'));
+  await rerender(draw('lower', 'upper'));
+  await pressBack();
+  await rerender(draw('lower'));
+  await pressBack();
+  await rerender(draw());
+  await pressBack();
+  expect(heard).toEqual(['upper', 'lower', 'screen under 0']);
+});
+
+test('a status dialog shows only what it is given', async () => {
+  const ids = ['RENDER_ICON', 'PRIMARY_BUTTON_STATUSMODAL', 'SECONDARY_BUTTON_STATUSMODAL', 'SEPARATE_BORDER'] as const;
+  const shown = () => ids.filter((id) => screen.queryAllByTestId(testConstants[id]).length > 0);
+  const draw = (dialog: React.ReactElement) => <DialogLayer>{dialog}</DialogLayer>;
+
+  const { rerender } = await render(draw(<StatusModal isVisible title="" message="Only a message" />));
+  expect(shown()).toEqual([]);
+  expect(screen.getByText('Only a message')).toHaveStyle({ fontFamily: 'WorkSans-Bold' });
+
+  const actions = { primary: { label: 'OK', action: () => {} }, secondary: { label: 'Cancel', action: () => {} } };
+  await rerender(
+    draw(<StatusModal isVisible title="Done" modalType={ModalType.success} separatorBorder {...{ actions }} />),
+  );
+  expect(shown()).toEqual(ids);
+
+  await rerender(draw(<StatusModal isVisible={false} title="Done" />));
+  expect(screen.queryByText('Done')).toBeNull();
+});
+
+test.each([
+  [
+    <ErrorModal key="1" isVisible errorType="disconnect" primaryAction={() => {}} />,
+    ['Disconnect Unsuccessful.', 'Try Again'],
+  ],
+  [
+    <ErrorModal key="2" isVisible errorType="read" primaryButtonLabel="Retry" primaryAction={() => {}} />,
+    ['Error', 'Retry'],
+  ],
+  [<ErrorModal key="3" isVisible errorType="?" primaryAction={() => {}} />, ['Error', 'Close']],
+  [
+    <CancelModal key="4" isVisible onClickYes={() => {}} onClickNo={() => {}} />,
+    ['Yes, I want to Cancel', 'No, I want to Continue'],
+  ],
+])('ready-made dialog %#', async (dialog, texts) => {
+  await render(<DialogLayer>{dialog}</DialogLayer>);
+  for (const text of texts) expect(screen.getByText(text)).toBeVisible();
+});
+
+test('an input dialog hands over what was typed, and keeps it while hidden', async () => {
+  const save = jest.fn();
+  const actions = { primary: { label: 'Save', action: save }, secondary: { label: 'Cancel', action: () => {} } };
+  const draw = (isVisible: boolean) => (
+    <DialogLayer>
+      <InputModal {...{ isVisible, actions }} message="Name" placeholder="Name of the furnace" error="Too long" />
+    </DialogLayer>
+  );
+  const { rerender } = await render(draw(true));
+  await fireEvent.changeText(screen.getByPlaceholderText('Name of the furnace'), 'Cellar');
+  await rerender(draw(false));
+  await rerender(draw(true));
+  expect(screen.getByText('Too long')).toBeVisible();
+  await press('Save');
+  expect(save).toHaveBeenCalledWith('Cellar');
+});
+
+test('the serial-number dialog can only be left by its buttons', async () => {
+  const cancel = jest.fn();
+  const unused = () => {};
+  await render(
+    <DialogLayer>
+      <SerialNumberModal
+        isVisible
+        value="4023A71862"
+        error
+        loading
+        onCancel={cancel}
+        onChange={unused}
+        onContinue={unused}
+        onPressScan={unused}
+      />
+    </DialogLayer>,
+  );
+  await pressBack();
+  await fireEvent.press(screen.getByTestId('backdrop'));
+  expect(cancel).not.toHaveBeenCalled();
+  expect(screen.getByText('Error: Serial number not found')).toBeVisible();
+  await press('Cancel');
+  expect(cancel).toHaveBeenCalledTimes(1);
 });

@@ -35,11 +35,11 @@ export const Checkbox = ({
     style={[styles.control, disabled && styles.disabled, controlStyle]}
     testID="checkbox"
   >
+    <TouchArea />
     <View style={[styles.box, checked && styles.checked, checkboxStyle]}>
       {checked && <Icon name="check" size={20} color={colors.white} />}
     </View>
     {label && <Text style={[styles.label, labelStyle]}>{label}</Text>}
-    <TouchArea />
   </Pressable>
 );
 

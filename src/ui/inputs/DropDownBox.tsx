@@ -27,6 +27,7 @@ export const DropDownBox = ({ ref, text, isOpen, onPress, style, textStyle, arro
     style={[styles.box, style]}
     testID={testID}
   >
+    <TouchArea />
     <Text numberOfLines={1} style={[styles.text, textStyle]}>
       {text}
     </Text>
@@ -35,7 +36,6 @@ export const DropDownBox = ({ ref, text, isOpen, onPress, style, textStyle, arro
       color={arrowColor}
       testID={isOpen ? 'arrowUpIcon' : 'arrowDownIcon'}
     />
-    <TouchArea />
   </Pressable>
 );
 

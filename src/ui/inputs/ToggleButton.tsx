@@ -46,13 +46,13 @@ export function ToggleButton({
       style={[styles.bar, { backgroundColor: bgColor ?? (value ? colors.primary : colors.secondaryDark) }]}
       testID={testID}
     >
+      <TouchArea />
       <View style={[styles.place, value ? styles.left : styles.right]}>
         <Text numberOfLines={1} style={[styles.text, bgColor && styles.textOnOwnColor]}>
           {text}
         </Text>
       </View>
       <Animated.View style={[styles.knob, circleColor && { backgroundColor: circleColor }, moving]} />
-      <TouchArea />
     </Pressable>
   );
 }
