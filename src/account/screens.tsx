@@ -1,14 +1,69 @@
 import { MainStack, type ScreenGroup } from '../app/navigation/mainStack';
 import { PlaceholderScreen } from '../app/navigation/PlaceholderScreen';
-import { AccountRoutes } from '../app/navigation/routes';
-import { screenOptions } from '../app/navigation/screenOptions';
+import { AccountRoutes as Routes } from '../app/navigation/routes';
+import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } from '../app/navigation/screenOptions';
+import { t } from '../app/texts/i18n';
 
-export const AccountStackScreens = ({ navigation }: ScreenGroup) =>
-  Object.values(AccountRoutes).map((name) => (
-    <MainStack.Screen
-      key={name}
-      name={name}
-      component={PlaceholderScreen}
-      options={{ title: name, ...screenOptions(navigation) }}
-    />
-  ));
+const nothing = () => null;
+const onItsOwn = { headerShown: false, orientation: 'portrait_up' } as const;
+
+export function AccountStackScreens({ navigation }: ScreenGroup) {
+  const standard = screenOptions(navigation);
+  const document = onboardingScreenOptions();
+  const signUp = { title: t('screens.createAnAccount'), ...createAccountScreenOptions(navigation) };
+
+  const registrations = [
+    {
+      name: Routes.BrandPreferencesOnboarding,
+      component: PlaceholderScreen,
+      options: { title: t('screens.brandPreference'), ...onItsOwn },
+    },
+    {
+      name: Routes.FavoriteStoreOnboarding,
+      component: PlaceholderScreen,
+      options: { title: t('screens.favoriteStore'), ...onItsOwn, gestureEnabled: false },
+    },
+    { name: Routes.Welcome, component: PlaceholderScreen, options: onItsOwn },
+    { name: Routes.SignIn, component: PlaceholderScreen, options: { ...standard, headerShown: false } },
+    {
+      name: Routes.CreateAccountSplash,
+      component: PlaceholderScreen,
+      options: { ...signUp, headerLeft: nothing, headerBackVisible: false },
+    },
+    { name: Routes.CreateAccount, component: PlaceholderScreen, options: signUp },
+    { name: Routes.CreateAccountEmailVerification, component: PlaceholderScreen, options: signUp },
+    { name: Routes.CreateAccountCompanyInfo, component: PlaceholderScreen, options: signUp },
+    { name: Routes.CreateAccountAndLogin, component: PlaceholderScreen, options: signUp },
+    {
+      name: Routes.DeleteAccount,
+      component: PlaceholderScreen,
+      options: { title: t('screens.deleteAccount'), ...standard },
+    },
+    {
+      name: Routes.BrandPreferences,
+      component: PlaceholderScreen,
+      options: { title: t('screens.brandPreference'), ...standard },
+    },
+    {
+      name: Routes.StoreLocator,
+      component: PlaceholderScreen,
+      options: { title: t('screens.storeLocator'), ...standard },
+    },
+    {
+      name: Routes.PrivacyPolicy,
+      component: PlaceholderScreen,
+      options: { title: t('screens.privacyPolicy'), ...document },
+    },
+    {
+      name: Routes.LicenseAgreement,
+      component: PlaceholderScreen,
+      options: { title: t('screens.licenseAgreement'), ...document, headerBackVisible: false },
+    },
+    {
+      name: Routes.TermsAndConditions,
+      component: PlaceholderScreen,
+      options: { ...signUp, title: t('screens.termsAndConditions'), headerRight: nothing },
+    },
+  ];
+  return registrations.map((screen) => <MainStack.Screen key={screen.name} {...screen} />);
+}

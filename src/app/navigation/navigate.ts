@@ -50,20 +50,38 @@ export function goHome() {
   navigate(routeConfig, homeParams);
 }
 
+type OpenScreen = { name: string; key?: string; params?: object };
+
+/** Puts other screens in the place of all that are open. */
+function rebuildStack(change: (open: OpenScreen[]) => OpenScreen[]) {
+  const stack = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0]?.state : undefined;
+  if (stack?.stale !== false) return;
+  const routes = change(stack.routes);
+  dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
+}
+
 /**
  * The drawer's way to a screen: back to home and on to the screen, in one step. So the way back from it leads home, and
  * there is never a second home. Without a name it only goes home. The drawer stays as it is.
  */
 export function leaveFor(name: RouteName = routeConfig, params?: object) {
-  const stack = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0]?.state : undefined;
-  if (stack?.stale !== false) return;
+  rebuildStack((open) => {
+    const found = open.findLastIndex((route) => route.name === routeConfig);
+    const below = open.slice(0, found); // without a home: all but the screen on top
+    const home = open[found] ?? { name: routeConfig };
+    return [...below, ...(name === routeConfig ? [{ ...home, params: homeParams }] : [home, { name, params }])];
+  });
+}
 
-  const found = stack.routes.findLastIndex((route) => route.name === routeConfig);
-  const below = stack.routes.slice(0, found); // without a home: all but the screen on top
-  const home = stack.routes[found] ?? { name: routeConfig };
-  const above = name === routeConfig ? [{ ...home, params: homeParams }] : [home, { name, params }];
-  const routes = [...below, ...above];
-  dispatch({ ...CommonActions.reset({ ...stack, routes, index: routes.length - 1 }), target: stack.key });
+/**
+ * Leaves nothing open but one screen: what came before is over, and Back leaves the app. Onboarding, sign-up and sign-in
+ * end so. A home that is already open stays as it is.
+ */
+export function finishAt(name: RouteName = routeConfig) {
+  rebuildStack((open) => {
+    const home = open.findLast((route) => route.name === routeConfig);
+    return [name === routeConfig ? { ...home, name, params: homeParams } : { name }];
+  });
 }
 
 export function openDrawer() {

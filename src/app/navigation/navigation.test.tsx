@@ -11,7 +11,7 @@ import { restoreState } from '../store/rootReducer';
 import { setConnectedPeripheral } from '../store/slices/thermostatSlice';
 import type { ScreenGroup, ScreenProps } from './mainStack';
 import { Navigation } from './Navigation';
-import { navigate, navigationRef } from './navigate';
+import { finishAt, navigate, navigationRef } from './navigate';
 
 jest.mock('../../thermostat/link/sendWhenFree');
 
@@ -107,6 +107,20 @@ test('from a screen without a home below it, home takes its place', async () => 
   expect(openScreens()).toEqual(['Welcome']);
   await choose('My Jobs');
   expect(openScreens()).toEqual(['Home', 'My jobs']);
+});
+
+test('whoever has signed in finds nothing behind the next screen, and the home that was open', async () => {
+  await openApp();
+  const home = drawer().routes[0]?.state?.routes[0]?.key;
+  await tap('Home to jobs');
+  await act(() => navigate('Sign In'));
+  await act(() => finishAt());
+  expect(drawer().routes[0]?.state?.routes).toEqual([{ key: home, name: 'Home' }]);
+
+  await act(() => navigate('Sign In'));
+  await act(() => finishAt('Favorite store'));
+  expect(openScreens()).toEqual(['Favorite store']);
+  expect(await pressBack()).toBe(false);
 });
 
 test('the entry of the open screen, and the back key, only close the drawer', async () => {
