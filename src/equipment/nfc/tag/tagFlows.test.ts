@@ -374,6 +374,20 @@ describe('after the furnace has run since the last read', () => {
     expect(isWhole(section('diagnostics'))).toBe(true);
   });
 
+  test('nothing is written when the chip has missed the change of sector', async () => {
+    await fullRead();
+    const before = memory();
+    withBoard(({ chip }) => {
+      const { exchange } = chip;
+      chip.exchange = (frame) => {
+        if (frame[0] === 0xc2) return [0x0a];
+        return frame.length === 4 ? undefined : exchange(frame);
+      };
+    });
+    await expect(writeClearFaults('counts')).rejects.toMatchObject({ error: 'write' });
+    expect(memory()).toBe(before);
+  });
+
   test('clearing the recent faults leaves the counts', async () => {
     await fullRead();
     const { faultCounts, historicalFaults } = nfcState().readable?.diagnostics ?? {};

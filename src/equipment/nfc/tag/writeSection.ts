@@ -1,8 +1,19 @@
 import type { SectionName, WriteableBoard } from '../boardData';
 import type { HeaderInfo } from '../maps/header';
 import { readBoard, storeBoard } from './readBoard';
-import { sectionPlace } from './tagFormat';
+import { headerPages, isHeaderValid, sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession } from './tagSession';
+
+/**
+ * The chip selects a sector in silence, and is as silent when it has missed the command. A write would then hit foreign
+ * pages, so the place of the header has to show that the chip has really moved.
+ */
+async function proveSector(tag: TagSession, sector: number) {
+  const bytes = await tag.readPages(headerPages.first, headerPages.last);
+  // The CRC of nothing but zeros is 0, so they would pass.
+  const hasHeader = bytes.some((byte) => byte !== 0) && isHeaderValid(bytes);
+  if (hasHeader !== (sector === 0)) throw new NfcFlowError('write');
+}
 
 /**
  * Writes whole sections, in the order given, and reads the board again. Only a board that then holds what was written
@@ -18,8 +29,12 @@ export async function writeSections(tag: TagSession, header: HeaderInfo, images:
   });
 
   await tag.whileWriting(async () => {
+    // The flow has just read the header, and that lies in sector 0.
+    let provenSector = 0;
     for (const { image, sector, firstPage } of writes) {
       await tag.selectSector(sector);
+      if (sector !== provenSector) await proveSector(tag, sector);
+      provenSector = sector;
       for (let at = 0; at < image.length; at += 4) {
         const data = [0, 1, 2, 3].map((offset) => image[at + offset] ?? 0);
         await tag.writePage(firstPage + at / 4, data);
