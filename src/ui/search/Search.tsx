@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
     // A line height of its own would cut off descenders on iPhones.
     lineHeight: undefined,
     flex: 1,
+    minWidth: 0,
     height: 48,
     paddingLeft: 16,
     paddingVertical: 0,
