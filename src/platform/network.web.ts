@@ -1,4 +1,5 @@
 import { benchSwitch } from './bench.web';
+import { simulatedAddress } from './exampleSites.web';
 import type { Network } from './network.types';
 
 const network = benchSwitch('network', true);
@@ -12,5 +13,7 @@ export const watchNetwork: Network['watchNetwork'] = (listener) => {
 
 // Without a network no request gets through, whatever the page itself could still reach.
 const reach = globalThis.fetch;
-globalThis.fetch = (...request) =>
-  network.get() ? reach(...request) : Promise.reject(new TypeError('Network request failed'));
+globalThis.fetch = (address, options) =>
+  network.get()
+    ? reach(typeof address === 'string' ? simulatedAddress(address) : address, options)
+    : Promise.reject(new TypeError('Network request failed'));

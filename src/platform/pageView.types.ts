@@ -1,4 +1,8 @@
-export type PageRequest = { url: string };
+export type PageRequest = {
+  url: string;
+  /** False for a frame inside the page. Not every phone tells. */
+  isTopFrame?: boolean;
+};
 
 export type PageViewProps = {
   address: string;

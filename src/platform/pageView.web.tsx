@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { publicAddress, simulatedAddress } from './exampleSites.web';
 import type { PageViewProps } from './pageView.types';
 
 /** A frame doesn't tell whether its page was found, so the page is asked for once before. */
@@ -37,9 +38,10 @@ export function PageView({ address, onFail, onLoad, onProgress, ...questions }: 
     const page = frame.current?.contentDocument;
     page?.addEventListener('click', (event) => {
       const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
-      if (link && !newest.current.onShouldStartLoadWithRequest({ url: link.href })) event.preventDefault();
+      if (link && !newest.current.onShouldStartLoadWithRequest({ url: publicAddress(link.href) }))
+        event.preventDefault();
     });
-    newest.current.onNavigationStateChange?.({ url: page?.location.href ?? address });
+    newest.current.onNavigationStateChange?.({ url: publicAddress(page?.location.href ?? address) });
     onLoad();
   };
 
@@ -49,7 +51,7 @@ export function PageView({ address, onFail, onLoad, onProgress, ...questions }: 
         ref={frame}
         data-testid="webView"
         title={address}
-        src={address}
+        src={simulatedAddress(address)}
         onLoad={followLinks}
         style={{ border: 0, flex: 1, width: '100%', height: '100%' }}
       />
