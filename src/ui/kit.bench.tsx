@@ -77,3 +77,10 @@ test('list', async () => {
   await fireEvent.press(screen.getByText('Models'));
   print('List of 500 options: rows mounted', screen.getAllByTestId('Item').length, 30);
 });
+
+test('suggestions', async () => {
+  const suggestions = Array.from({ length: 500 }, (_, value) => ({ label: `Model ${value}` }));
+  await render(<Search typeahead suggestions={suggestions} onSearch={() => {}} onSelectItem={() => {}} />);
+  await fireEvent(screen.getByTestId('searchTextBox'), 'focus');
+  print('Search with 500 suggestions: rows mounted', screen.getAllByTestId('historyItem').length, 30);
+});
