@@ -89,6 +89,7 @@ export function Button({
   return (
     <Pressable
       accessibilityRole="button"
+      accessibilityLabel={label}
       accessibilityState={{ disabled, busy: loading }}
       disabled={disabled}
       onPress={() => onPress()}

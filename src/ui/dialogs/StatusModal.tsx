@@ -164,7 +164,7 @@ const styles = StyleSheet.create({
   children: { alignSelf: 'stretch' },
 
   column: { width: '100%', maxWidth: 270, gap: 12 },
-  row: { flexDirection: 'row-reverse', width: '100%', gap: 12 },
+  row: { flexDirection: 'row-reverse', alignSelf: 'stretch', gap: 12, marginHorizontal: -4 },
   share: { flex: 1 },
   tertiary: { marginVertical: -8 },
   smallLabel: { ...typography.h5 },

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../buttons/Button';
 import { ModalType, StatusModal } from '../dialogs/StatusModal';
+import { screenDimensions } from '../helpers/screenDimensions';
 import { kitText } from '../kitTexts';
 import { Slider } from '../slider/Slider';
 import { theme } from '../theme/theme';
@@ -20,7 +21,8 @@ export function SliderSection() {
   };
   const airflow = (
     <Slider
-      sliderLength={400}
+      sliderLength={Math.min(460, screenDimensions.screenHeight - 400)}
+      accessibilityLabel="High Cooling Airflow"
       min={1}
       max={24}
       value={value}

@@ -29,6 +29,7 @@ export const Checkbox = ({
 }: CheckboxProps) => (
   <Pressable
     accessibilityRole="checkbox"
+    accessibilityLabel={label}
     accessibilityState={{ checked, disabled }}
     disabled={disabled}
     onPress={() => onPress(!checked)}

@@ -14,6 +14,8 @@ type SliderProps = ComponentProps<typeof SliderScale> & {
   showSection?: boolean;
   sectionValues?: readonly number[];
   sectionLabel?: string;
+  /** What the slider sets, for screen readers. */
+  accessibilityLabel?: string;
   /** Called once when the finger lifts. */
   onValuesChangeFinish: (value: number) => void;
 };
@@ -32,6 +34,7 @@ export function Slider({
   sectionValues = [],
   sectionLabel = '',
   labelStyle,
+  accessibilityLabel,
   onValuesChangeFinish,
   ...scale
 }: SliderProps) {
@@ -84,6 +87,7 @@ export function Slider({
         <View style={[styles.chosen, { height: position }]} />
         <View
           accessibilityRole="adjustable"
+          accessibilityLabel={accessibilityLabel}
           accessibilityValue={{ min, max, now: value }}
           accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
           onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
