@@ -20,6 +20,8 @@ export async function openApp(browser, address, options = {}) {
   const open = async () => {
     await page.goto(`${address}${path ?? `/app?${query}`}`);
     await page.waitForFunction(() => document.querySelector('#root')?.childElementCount);
+    // Before the first screen shows, the bench can't open another. A page without screens has no such list.
+    if (!path) await page.waitForFunction(() => globalThis.bench.run('routes'));
   };
   const bench = {
     get: (name) => page.evaluate((n) => globalThis.bench.get(n), name),

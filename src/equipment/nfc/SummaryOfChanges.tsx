@@ -67,7 +67,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
               <View key={id} style={styles.row}>
                 <Text style={styles.name}>{name}</Text>
                 <Text style={[styles.value, isWord(current) && styles.word]}>{current}</Text>
-                <Icon name="arrow-right" size={16} />
+                <Icon name="RightArrow" size={16} />
                 <SettingValue style={[styles.value, styles.next, isWord(next) && styles.word]}>{next}</SettingValue>
               </View>
             ))}
@@ -100,7 +100,7 @@ const ListItemsHeader = () => (
   <View style={styles.row}>
     <Text style={[styles.caption, styles.nameCaption]}>{t('nfc.summaryOfChanges.setting')}</Text>
     <Text style={[styles.value, styles.caption]}>{t('nfc.summaryOfChanges.current')}</Text>
-    <Icon name="arrow-right" size={14} color={colors.secondaryDark} />
+    <Icon name="RightArrow" size={14} color={colors.secondaryDark} />
     <Text style={[styles.value, styles.caption]}>{t('nfc.summaryOfChanges.new')}</Text>
   </View>
 );
