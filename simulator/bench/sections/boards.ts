@@ -10,6 +10,7 @@ export const section: Section = {
       options: [
         { value: null, label: 'Nothing' },
         { value: 'twoStage', label: 'Two-stage furnace', note: 'recent faults, older recipe' },
+        { value: 'sameRecipe', label: 'Two-stage furnace', note: 'the same recipe, up to date' },
         { value: 'quietTwoStage', label: 'Two-stage furnace', note: 'no faults, no temperatures' },
         { value: 'manyFaults', label: 'Two-stage furnace', note: 'many faults' },
         { value: 'wrongSettings', label: 'Two-stage furnace', note: 'settings out of range' },
@@ -23,8 +24,12 @@ export const section: Section = {
         { value: 'norvo', label: 'Norvo board' },
       ],
     },
-    { kind: 'toggle', name: 'boardPower', label: 'Furnace has power' },
-    { kind: 'button', label: 'Let the furnace run for an hour', press: (phone) => phone.run('runFurnace') },
+    { kind: 'toggle', name: 'boardPower', label: 'Has power' },
+    { kind: 'toggle', name: 'foreignPassword', label: 'Other password' },
+    { kind: 'button', label: 'Run for an hour', press: (phone) => phone.run('runFurnace') },
+    { kind: 'button', label: 'Damage settings', press: (phone) => phone.run('damageSection', 'installerSettings') },
+    { kind: 'button', label: 'Damage recipe', press: (phone) => phone.run('damageSection', 'recipe') },
+    { kind: 'button', label: 'Time out', press: (phone) => phone.run('timeOutNfc') },
     {
       kind: 'segments',
       name: 'pullAwayAfter',
@@ -34,10 +39,6 @@ export const section: Section = {
         { value: 30, label: 'Late' },
       ],
     },
-    { kind: 'toggle', name: 'foreignPassword', label: 'Board wants another password' },
-    { kind: 'button', label: 'Damage its settings', press: (phone) => phone.run('damageSection', 'installerSettings') },
-    { kind: 'button', label: 'Damage its recipe', press: (phone) => phone.run('damageSection', 'recipe') },
-    { kind: 'button', label: 'Give up waiting for a board', press: (phone) => phone.run('timeOutNfc') },
     {
       kind: 'segments',
       name: 'nfc',

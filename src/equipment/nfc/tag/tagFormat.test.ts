@@ -27,6 +27,7 @@ test.each([
   ['a good one', header(1, 10), true],
   ['a CRC below 256', headerWithSmallCrc(), true],
   ['a flipped bit', header(1, 10).with(3, 0), false],
+  ['nothing but zeros', Array(32).fill(0), false],
   ['a short answer', header(1, 10).slice(0, 16), false],
   ['a section up to the end of sector 0', header(60, 4), true],
   ['a section beyond the end of sector 0', header(60, 5), false],

@@ -9,9 +9,7 @@ import { NfcFlowError, type TagSession } from './tagSession';
  * pages, so the place of the header has to show that the chip has really moved.
  */
 async function proveSector(tag: TagSession, sector: number) {
-  const bytes = await tag.readPages(headerPages.first, headerPages.last);
-  // The CRC of nothing but zeros is 0, so they would pass.
-  const hasHeader = bytes.some((byte) => byte !== 0) && isHeaderValid(bytes);
+  const hasHeader = isHeaderValid(await tag.readPages(headerPages.first, headerPages.last));
   if (hasHeader !== (sector === 0)) throw new NfcFlowError('write');
 }
 
