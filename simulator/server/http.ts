@@ -5,6 +5,8 @@ export type SimRequest = {
   method: string;
   path: string;
   query: Record<string, string>;
+  /** The query as it was written, for names that repeat. */
+  search: string;
   /** The named parts of the route's path, decoded. */
   params: Record<string, string>;
   headers: Record<string, string>;

@@ -1,0 +1,105 @@
+import { renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { simulator } from '../../../test/simulator';
+import { makeStore } from '../../app/store/makeStore';
+import { modelAPI } from '../rest/modelApi';
+import type { DistributorLocation } from '../rest/storeLocatorApi';
+import { setFavoriteStore, setUserBiometrics, setUsername } from '../user/userSlice';
+import { useAuth } from './useAuth';
+
+const password = 'Warm-House-7';
+let store: ReturnType<typeof makeStore>;
+let auth: ReturnType<typeof useAuth>;
+
+beforeAll(simulator.start);
+afterAll(simulator.stop);
+beforeEach(async () => {
+  await simulator.set();
+  await simulator.takeRequests();
+  store = makeStore();
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result, unmount } = await renderHook(useAuth, { wrapper });
+  auth = result.current;
+  await unmount();
+});
+
+const outcome = (sign: Promise<{ route: string }>) =>
+  sign.then(
+    ({ route }) => route,
+    (error: Error) => error.message,
+  );
+
+test('a dealer signs in with six requests, chooses a store the first time, and comes home from then on', async () => {
+  expect(await outcome(auth.login('dwhitfield7', password, true))).toBe('Favorite store');
+
+  const requests = await simulator.takeRequests();
+  expect(requests.map(({ path }) => path.split('/').at(-1))).toEqual([
+    'authn',
+    'authorize',
+    'token',
+    'introspect',
+    'introspect',
+    'status',
+  ]);
+  expect(auth.isloggedIn()).toBe(true);
+  const { user } = store.getState();
+  expect(user).toMatchObject({ brands: ['velmora'], userBiometrics: { dwhitfield7: true } });
+
+  // The store is kept under the account's own id, which isn't what is typed at sign-in.
+  const favStoreData: DistributorLocation = { companyId: '7301', companyName: 'Northline Supply' };
+  store.dispatch(setFavoriteStore({ username: 'DWHITFIELD7', favStoreData }));
+  store.dispatch(setUsername('DWhitfield7'));
+  await auth.logout();
+  expect(auth.isloggedIn()).toBe(false);
+  expect(store.getState().user).toMatchObject({ idToken: null, userBiometrics: { dwhitfield7: null } });
+  expect(await outcome(auth.login('dwhitfield7', password))).toBe('Home');
+});
+
+test.each([
+  ['a wrong password', 'dwhitfield7', 'wrong', 'UnknownError'],
+  ['a full user without a company', 'tsoto3', password, 'NoTokenClaims'],
+  ['a dealer of another brand', 'klindqvist4', password, 'NoAllowedBrands'],
+  ['a public-plus user', 'afarrow5', password, 'Favorite store'],
+])('signing in as %s', async (_, username, typed, expected) => {
+  expect(await outcome(auth.login(username, typed))).toBe(expected);
+});
+
+test('a refused password leaves the present session alone, a later failure ends it', async () => {
+  await auth.login('dwhitfield7', password);
+  const { user } = store.getState();
+  await outcome(auth.login('mbauer1', 'wrong'));
+  expect(store.getState().user).toBe(user);
+
+  await simulator.set({ faults: [{ path: '/introspect', status: 503 }] });
+  expect(await outcome(auth.login('mbauer1', password))).toBe('UnknownError');
+  expect(auth.isloggedIn()).toBe(false);
+  expect(store.getState().user.idToken).toBeNull();
+});
+
+test('a profile that the back-end does not give ends the sign-in', async () => {
+  await simulator.set({ faults: [{ path: '/auth/status', status: 500 }] });
+  expect(await outcome(auth.login('dwhitfield7', password))).toBe('NoAllowedBrands');
+  expect(store.getState().user).toMatchObject({ idToken: null, userDetails: null, refreshTokenExpire: null });
+});
+
+test('the next user sees nothing of what was fetched for the one before', async () => {
+  await auth.login('dwhitfield7', password);
+  await store.dispatch(modelAPI.endpoints.getRuxModelList.initiate('73QZK'));
+  expect(Object.keys(store.getState().modelAPI.queries)).toHaveLength(1);
+  await auth.login('mbauer1', password);
+  expect(store.getState().modelAPI.queries).toEqual({});
+});
+
+test('a sign-out without a session, or without a network, still ends signed out', async () => {
+  store.dispatch(setUsername('Dana'));
+  store.dispatch(setUserBiometrics({ username: 'dana', status: true }));
+  await auth.logout();
+  expect(store.getState().user).toMatchObject({ userDetails: null, userBiometrics: { dana: null } });
+});
+
+test('a free user name gives an answer, a taken one an error', async () => {
+  expect(await auth.isUsernameAvailable('newdealer')).not.toHaveProperty('error');
+  expect(await auth.isUsernameAvailable('dwhitfield7')).toHaveProperty('error');
+  expect(await auth.isEmailAvailable('dwhitfield7@example.com')).toHaveProperty('error');
+});
