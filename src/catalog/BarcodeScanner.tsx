@@ -172,13 +172,16 @@ const styles = StyleSheet.create({
   aim: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   frame: { width: 280, height: 190, borderWidth: 3, borderColor: colors.white, borderRadius: 2 * borderRadius },
   full: { borderColor: colors.accent },
+  /** Below the frame, whose middle is the picture's. */
   code: {
+    position: 'absolute',
+    top: '50%',
+    marginTop: 111,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
     maxWidth: 300,
     height: 48,
-    marginTop: 24,
     paddingHorizontal: 20,
     borderRadius: 24,
     backgroundColor: colors.white,
