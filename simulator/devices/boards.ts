@@ -84,6 +84,14 @@ export const boards = {
       faultCounts: counts(ids, { 331: 2, 321: 7, 141: 1, 211: 12, 241: 3 }),
     },
   },
+  /** The same recipe as the first, up to date and as it left the factory. */
+  sameRecipe: {
+    ...mid,
+    tagId: '04A1B2C3D4F98C',
+    boardSerial: 'CB2240100561',
+    furnace: furnaces.sameRecipe,
+    diagnostics: { ...counters, ratSatTemperatures },
+  },
   /** No temperature display, and never a fault. */
   quietTwoStage: {
     ...mid,

@@ -1,6 +1,7 @@
 /** The furnaces whose control boards lie on the bench. Servers know them by their serial numbers. */
 export const furnaces = {
   twoStage: { model: '73QZK-A040-10L1A', serial: '4023A71862' },
+  sameRecipe: { model: '73QZK-A040-10L1B', serial: '4123A20577' },
   quietTwoStage: { model: '73QZK-B060-14L1A', serial: '4023B16630' },
   manyFaults: { model: '73QZK-B060-12L3A', serial: '3923A07741' },
   wrongSettings: { model: '74JQW6A040-10N1A', serial: '3823C09023' },

@@ -1,4 +1,4 @@
-import { benchSwitch } from './bench.web';
+import { benchAction, benchSwitch } from './bench.web';
 import type { Files } from './files.types';
 
 /** How the phone's storage behaves: as it should, with no room left, or giving nothing back. */
@@ -39,3 +39,5 @@ export const files: Files = {
     store(others);
   },
 };
+
+benchAction('writeFile', files.write);
