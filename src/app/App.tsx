@@ -26,15 +26,18 @@ import { t } from './texts/i18n';
 
 setKitTexts((key) => t(key));
 
-/** Dialogs and watchers above the screens. One that fails is left out, and the app goes on. */
-const overlays = [
+/**
+ * Dialogs and watchers above the screens. One that fails is left out, and the app goes on. They start after the first
+ * screen, which waits for none of their requests.
+ */
+const overlays = {
   ForceAppUpdateModal,
   AddToJobDialogs,
   ConnectedSystemDialogs,
   SessionRecording,
   OfflineModal,
   NfcModal,
-];
+};
 
 /** Draws nothing before jobs, user and fonts are there: the first screen depends on them, and nothing shall jump. */
 function Restored({ children }: { children: ReactNode }) {
@@ -55,15 +58,15 @@ export function App() {
               <BleProvider>
                 <GestureHandlerRootView style={styles.app}>
                   <DialogLayer>
-                    {overlays.map((Overlay) => (
-                      <Boundary key={Overlay.name}>
-                        <Overlay />
-                      </Boundary>
-                    ))}
                     <View style={styles.app}>
                       <Navigation />
                     </View>
                     <OfflineToast />
+                    {Object.entries(overlays).map(([name, Overlay]) => (
+                      <Boundary key={name}>
+                        <Overlay />
+                      </Boundary>
+                    ))}
                   </DialogLayer>
                 </GestureHandlerRootView>
               </BleProvider>

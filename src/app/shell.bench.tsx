@@ -1,0 +1,84 @@
+/** What the start of the app and its shared state cost: storage, requests and drawings. Run by jest. */
+import { act, render, waitFor } from '@testing-library/react-native';
+import { keyValueStore } from '../platform/keyValueStore';
+import { secureStore } from '../platform/secureStore';
+import * as splash from '../platform/splash';
+import { recipeTable } from './data/recipes';
+
+const mockRecipesRead = jest.fn();
+jest.mock('./data/recipes.json', () => {
+  mockRecipesRead();
+  return jest.requireActual('./data/recipes.json');
+});
+
+/** Drawings of the drawer, the stack of screens and the screen on top. */
+const mockDraw = jest.fn();
+jest.mock('./navigation/Navigation', () => {
+  const { Profiler } = jest.requireActual<typeof import('react')>('react');
+  const { Navigation } = jest.requireActual('./navigation/Navigation');
+  return {
+    Navigation: () => (
+      <Profiler id="screens" onRender={mockDraw}>
+        <Navigation />
+      </Profiler>
+    ),
+  };
+});
+
+/** A figure may be smaller than its goal, never larger. */
+function print(figure: string, count: number, atMost: number) {
+  process.stdout.write(`${figure}: ${count} (at most ${atMost})\n`);
+  expect(count).toBeLessThanOrEqual(atMost);
+}
+
+const pause = (time: number) => act(() => new Promise((done) => setTimeout(done, time)));
+
+test('a guest starts the app and works in it', async () => {
+  localStorage.setItem('root', 'user {"onboarded":true}');
+  const readRecord = jest.spyOn(keyValueStore, 'get');
+  const writeRecord = jest.spyOn(keyValueStore, 'set');
+  const readSecret = jest.spyOn(secureStore, 'get');
+  const request = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({}));
+  let requestsBefore: number | undefined;
+  jest.spyOn(splash, 'hideSplash').mockImplementation(() => {
+    requestsBefore = request.mock.calls.length;
+  });
+
+  const { App } = require('./App');
+  const { dispatch } = require('./store/storeAccess');
+  const { addJob } = require('./store/slices/jobsSlice');
+  const { setNfcConfigurationNote } = require('./store/slices/nfcSlice');
+  const { setIsBleBusy } = require('./store/slices/thermostatSlice');
+  await render(<App />);
+  await waitFor(() => expect(requestsBefore).toBeDefined(), { timeout: 10_000 });
+  await pause(700);
+
+  print('Start: readings of the stored record', readRecord.mock.calls.length, 1);
+  print('Start: readings of the token', readSecret.mock.calls.length, 1);
+  print('Start: requests before the first screen', requestsBefore ?? Number.NaN, 0);
+  print('Start: requests after it, the edit document', request.mock.calls.length, 1);
+  expect(String(request.mock.calls[0]?.[0])).toContain('edit-config');
+  print('Start: evaluations of the recipe data', mockRecipesRead.mock.calls.length, 0);
+  recipeTable();
+  expect(mockRecipesRead).toHaveBeenCalled();
+
+  writeRecord.mockClear();
+  await act(() => {
+    for (let job = 1; job <= 20; job++) dispatch(addJob({ name: `Job ${job}` }));
+  });
+  await pause(1200);
+  print('Twenty quick job changes: writes', writeRecord.mock.calls.length, 2);
+  expect(writeRecord).toHaveBeenCalled();
+
+  writeRecord.mockClear();
+  mockDraw.mockClear();
+  for (let step = 1; step <= 50; step++) {
+    await act(() => {
+      dispatch(setNfcConfigurationNote(`Note ${step}`));
+      dispatch(setIsBleBusy(step % 2 === 1));
+    });
+  }
+  await pause(1200);
+  print('A hundred board and thermostat actions: writes', writeRecord.mock.calls.length, 0);
+  print('The same actions: drawings of drawer, stack and screen', mockDraw.mock.calls.length, 0);
+}, 120_000); // the first run compiles the whole app
