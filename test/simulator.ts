@@ -43,8 +43,12 @@ export const simulator = {
       server.stdout?.once('data', () => ready());
       server.once('exit', () => failed(new Error('The simulated servers have ended')));
     }),
-  stop: () => {
+  stop: async () => {
+    // The caches count their users half a second late.
+    await new Promise((done) => startTimer(done, 600));
+    server.removeAllListeners();
     server.stdout?.destroy();
+    server.unref();
     server.kill();
   },
   /** Sets switches; whatever isn't named goes back to its first value. */

@@ -1,6 +1,7 @@
 /** The connected-systems GraphQL server: one schema, put together from its subjects. */
 import { buildSchema, graphql } from 'graphql';
 import { type Route, type SimRequest, status } from './http.ts';
+import { userOf } from './tokens.ts';
 
 export type GraphQlContext = { request: SimRequest };
 export type GraphQlSubject = {
@@ -13,8 +14,9 @@ export type GraphQlSubject = {
 const base = 'type Query { serverTime: String }\ntype Mutation { noChange: Boolean }\n';
 
 /** The gateway's checks, before any query is looked at. */
-function refusal({ headers }: SimRequest) {
-  if (!headers.authorization?.startsWith('Bearer ')) return status(401, { message: 'Unauthorized' });
+function refusal(request: SimRequest) {
+  const { headers } = request;
+  if (!userOf(request)) return status(401, { message: 'Unauthorized' });
   if (!headers['x-api-key']) return status(403, { message: 'Forbidden' });
   if (!headers.audience) return status(400, { message: 'Missing audience' });
   return undefined;

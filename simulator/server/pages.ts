@@ -29,6 +29,12 @@ function fileIn(folder: string, path: string) {
   return isInside && existsSync(full) && statSync(full).isFile() ? full : undefined;
 }
 
+/** The browser build asks for the smallest form of a picture. On a good screen the double one looks as on a phone. */
+function sharper(file: string | undefined) {
+  const double = file?.replace(/\.png$/, '@2x.png');
+  return double && existsSync(double) ? double : file;
+}
+
 function send(response: ServerResponse, path: string) {
   const type = types[extname(path)] ?? 'application/octet-stream';
   // Names of built files carry a hash of their content, so a browser may keep them.
@@ -58,7 +64,7 @@ export function serveFile(url: URL, response: ServerResponse, appFolder?: string
   else if (path === '/') file = join(benchFolder, 'index.html');
   else if (path.startsWith('/bench/')) file = fileIn(benchFolder, path.slice('/bench/'.length));
   else if (appFolder && /^\/app\/?$/.test(path)) file = fileIn(appFolder, 'index.html');
-  else if (appFolder) file = fileIn(appFolder, path.slice(1));
+  else if (appFolder) file = sharper(fileIn(appFolder, path.slice(1)));
   if (file) return void send(response, file);
   response.writeHead(404, { 'content-type': 'text/plain' });
   response.end('Not found');

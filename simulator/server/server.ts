@@ -25,6 +25,7 @@ export type LoggedRequest = {
   method: string;
   path: string;
   query: Record<string, string>;
+  search: string;
   headers: Record<string, string>;
   body: string;
   status: number;
@@ -128,8 +129,8 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
       given = { status: 500, text: String(error) };
     }
     if (!url.pathname.startsWith('/sim/')) {
-      const { method, path, query, body } = request;
-      log.push({ at: Date.now(), method, path, query, headers, body, status: given.status ?? 200 });
+      const { method, path, query, search, body } = request;
+      log.push({ at: Date.now(), method, path, query, search, headers, body, status: given.status ?? 200 });
     }
     if (given.silent) return; // The connection stays open until the other side gives up.
     const body = given.json !== undefined ? JSON.stringify(given.json) : (given.bytes ?? given.text ?? '');

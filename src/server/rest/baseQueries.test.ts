@@ -1,0 +1,185 @@
+import { simulator } from '../../../test/simulator';
+import { makeStore } from '../../app/store/makeStore';
+import { dispatch } from '../../app/store/storeAccess';
+import { bench } from '../../platform/bench.web';
+import { showAlert } from '../../ui/dialogs/alert';
+import { oktaAuthApi } from '../signIn/identityProvider';
+import { getToken } from '../tokens/appToken';
+import { getIdToken } from '../tokens/idToken';
+import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, setUserDetails } from '../user/userSlice';
+import { catalogAuthAPI } from './catalogApi';
+import { documentsAuthAPI, documentsPublicAPI } from './documentsApi';
+import { modelAPI } from './modelApi';
+import { warrantyAPI } from './warrantyApi';
+
+jest.mock('../../ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
+const alerts = jest.mocked(showAlert).mock.calls;
+
+let store: ReturnType<typeof makeStore>;
+
+beforeAll(simulator.start);
+afterAll(simulator.stop);
+beforeEach(async () => {
+  bench.set('network', true);
+  alerts.length = 0;
+  await simulator.set();
+  await simulator.takeRequests();
+  store = makeStore();
+});
+
+const seconds = () => Math.floor(Date.now() / 1000);
+
+/** Signs in past the sign-in's own rules; the ID token is good for the given time. */
+async function openSession(life = 3600) {
+  await simulator.set({ idTokenLife: life });
+  const tokens = await dispatch(
+    oktaAuthApi.endpoints.signin.initiate({ username: 'dwhitfield7', password: 'Warm-House-7' }),
+  ).unwrap();
+  dispatch(setIDToken(tokens.oktaIdToken));
+  dispatch(setRefreshTokenExpire(tokens.refreshTokenExpiration));
+  dispatch(setIdTokenExpiration(tokens.idTokenExpiration));
+  await simulator.set();
+  await simulator.takeRequests();
+}
+
+const paths = async () => (await simulator.takeRequests()).map(({ path }) => path);
+const tenTimes = <T>(ask: (index: number) => T) => Promise.all(Array.from({ length: 10 }, (_, index) => ask(index)));
+const searchSerial = (serial: string) => dispatch(warrantyAPI.endpoints.serialSearch.initiate(serial));
+const searchDocuments = (q: string) => dispatch(documentsAuthAPI.endpoints.documentAuthSearch.initiate({ q }));
+
+describe('with the app token', () => {
+  test('ten requests at once wait for one grant, later ones need none, and an expired token is replaced', async () => {
+    const answers = await tenTimes((index) => searchSerial(`1234A5678${index}`));
+    expect(answers.every(({ data }) => data?.suggestedResults?.length === 1)).toBe(true);
+    const requests = await paths();
+    expect(requests.filter((path) => path.endsWith('/grants/access'))).toHaveLength(1);
+    expect(requests).toHaveLength(11);
+
+    await searchSerial('1234B56789');
+    expect(await paths()).toEqual(['/apps/serial/1234B56789']);
+
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000 * 1000);
+    await searchSerial('1234C56789');
+    expect(await paths()).toEqual(['/auth/realms/hvac/tokens/grants/access', '/apps/serial/1234C56789']);
+    jest.restoreAllMocks();
+  });
+
+  test('a refused grant lets the request go out; its refusal is told and asked again next time', async () => {
+    await simulator.set({ refuseGrant: true });
+    expect((await searchSerial('1234A56789')).data).toBeNull();
+    expect(alerts).toEqual([
+      [
+        'Something went wrong\n',
+        'We could not complete the following request. Please try again.\n\n- Serial number search',
+      ],
+    ]);
+    await simulator.set();
+    expect((await searchSerial('1234A56789')).data?.suggestedResults).toHaveLength(1);
+  });
+
+  test('without a network nothing is sent and nothing is said', async () => {
+    bench.set('network', false);
+    const { error } = await searchSerial('1234A56789');
+    expect(error).toEqual({ status: 500, data: 'NO INTERNET CONNECTION' });
+    bench.set('network', true);
+    expect(await paths()).toEqual([]);
+    expect(alerts).toEqual([]);
+  });
+
+  const model = () => dispatch(modelAPI.endpoints.getCatalogModelDetails.initiate('73QZK'));
+  const documents = () => dispatch(documentsPublicAPI.endpoints.documentPublicSearch.initiate({ q: 'furnace' }));
+  test.each([
+    ['502', model, { status: 502 }, { data: null }, 1],
+    ['500', model, { status: 500 }, { error: { status: 500 } }, 0],
+    ['404', model, { status: 404 }, { data: { message: 'Simulated 404' } }, 1],
+    ['404 as a web page', model, { status: 404, html: true }, { error: { status: 'PARSING_ERROR' } }, 0],
+    ['404 of a document search', documents, { status: 404 }, { data: { message: 'Simulated 404' } }, 0],
+    [
+      '404 of a document search as a web page',
+      documents,
+      { status: 404, html: true },
+      { data: '<html><body>404</body></html>' },
+      0,
+    ],
+  ])('what a %s gives', async (_, ask, fault, expected, told) => {
+    await dispatch(getToken());
+    await simulator.set({ faults: [fault] });
+    expect(await ask()).toMatchObject(expected);
+    expect(alerts).toHaveLength(told);
+  });
+});
+
+describe('with the user’s token', () => {
+  test('ten requests with a token near its end wait for one refresh', async () => {
+    await openSession(300);
+    const answers = await tenTimes((index) => searchDocuments(`${index}`));
+    expect(answers.every(({ error }) => !error)).toBe(true);
+    const requests = await paths();
+    expect(requests).toHaveLength(13);
+    expect(requests.slice(0, 3).map((path) => path.split('/').at(-1))).toEqual(['token', 'introspect', 'introspect']);
+    expect(store.getState().user.idTokenExpiration).toBeGreaterThan(seconds() + 3000);
+  });
+
+  test.each([
+    ['in exactly ten minutes', 600_000, true],
+    ['a moment later', 600_001, false],
+  ])('a token that expires %s', async (_, left, isRenewed) => {
+    await openSession();
+    const { idTokenExpiration } = store.getState().user;
+    jest.spyOn(Date, 'now').mockReturnValue((idTokenExpiration ?? 0) * 1000 - left);
+    await getIdToken();
+    jest.restoreAllMocks();
+    expect(await paths()).toHaveLength(isRenewed ? 3 : 0);
+  });
+
+  test('a session that is over is told by the answer, and the next sign-in finds the same search again', async () => {
+    await openSession(1);
+    dispatch(setRefreshTokenExpire(seconds() - 1));
+    await new Promise((done) => setTimeout(done, 1100));
+    expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
+    expect(await paths()).toHaveLength(1);
+    expect(alerts).toEqual([]);
+
+    await openSession();
+    expect((await searchDocuments('furnace')).data?.documents?.count).toBeGreaterThan(0);
+  });
+
+  test('a refresh token that the provider refuses ends the session', async () => {
+    await openSession(1);
+    await simulator.set({ faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }] });
+    await new Promise((done) => setTimeout(done, 1100));
+    expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
+    expect(store.getState().user.refreshTokenExpire).toBe(0);
+  });
+
+  test('a refresh that fails for another reason sends nothing and keeps the session', async () => {
+    await openSession(60);
+    const { refreshTokenExpire } = store.getState().user;
+    await simulator.set({ faults: [{ path: '/token', status: 503 }] });
+    expect(await searchDocuments('furnace')).toHaveProperty('error');
+    expect(await paths()).toEqual(['/oauth2/default/v1/token']);
+    expect(store.getState().user.refreshTokenExpire).toBe(refreshTokenExpire);
+  });
+
+  test('a refresh that outlives its session leaves nothing behind', async () => {
+    await openSession(60);
+    dispatch(setUserDetails({ userId: 'A' } as never));
+    await simulator.set({ slow: 200 });
+    const refreshing = getIdToken();
+    await new Promise((done) => setTimeout(done, 50));
+    await dispatch(oktaAuthApi.endpoints.clearTokens.initiate());
+    dispatch(setUserDetails(null));
+    dispatch(setIDToken(null));
+    await expect(refreshing).rejects.toBeTruthy();
+    expect(store.getState().user.idToken).toBeNull();
+    expect(localStorage.getItem('secure:refreshToken')).toBeNull();
+  });
+
+  test('a guest’s request goes out without a token', async () => {
+    dispatch(catalogAuthAPI.endpoints.getAuthCatalogCategories.initiate('VMJ'));
+    await new Promise((done) => setTimeout(done, 200));
+    const [request] = await simulator.takeRequests();
+    expect(request?.headers).toMatchObject({ appid: 'development-private' });
+    expect(request?.headers).not.toHaveProperty('authorization');
+  });
+});

@@ -1,0 +1,131 @@
+import { simulator } from '../../../test/simulator';
+import { makeStore } from '../../app/store/makeStore';
+import { dispatch } from '../../app/store/storeAccess';
+import { showAlert } from '../../ui/dialogs/alert';
+import { createAccountApi } from './accountApi';
+import { catalogPublicAPI } from './catalogApi';
+import { documentsPublicAPI } from './documentsApi';
+import { modelAPI } from './modelApi';
+import { getAvailableParts } from './partsStock';
+import { storeLocatorAPI } from './storeLocatorApi';
+import { warrantyAPI } from './warrantyApi';
+
+jest.mock('../../ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
+
+beforeAll(simulator.start);
+afterAll(simulator.stop);
+beforeEach(async () => {
+  makeStore();
+  jest.mocked(showAlert).mockClear();
+  await simulator.set();
+  await simulator.takeRequests();
+});
+
+const lastRequest = async () => {
+  const request = (await simulator.takeRequests()).at(-1);
+  if (!request) throw new Error('Nothing was sent');
+  return request;
+};
+
+const models = modelAPI.endpoints;
+const accounts = createAccountApi.endpoints;
+
+test.each([
+  [
+    'brands in a query',
+    () => dispatch(catalogPublicAPI.endpoints.getPublicCatalogCategories.initiate('velmora,ostrel')),
+    '/public/velmora/catalog/categories/?brand=velmora%2Costrel',
+  ],
+  [
+    'a search with a list and an empty field',
+    () =>
+      dispatch(
+        documentsPublicAPI.endpoints.documentPublicSearch.initiate({
+          q: 'furnace',
+          brand: ['velmora', 'ostrel'],
+          page: 0,
+        }),
+      ),
+    '/public/velmora/search?q=furnace&brand=velmora&brand=ostrel&',
+  ],
+  [
+    'a serial number that looks like an address',
+    () => dispatch(warrantyAPI.endpoints.serialSearch.initiate('12/34?a&b#c')),
+    '/apps/serial/12%2F34%3Fa&b%23c',
+  ],
+  [
+    'a model list',
+    () => dispatch(models.getRuxModelList.initiate('73&Q')),
+    '/apps/hvac/pim/service/sbom/model-mask?zul_kyv=KYV&q=73%26Q',
+  ],
+  [
+    'an e-mail address in a path',
+    () => dispatch(accounts.emailAvailable.initiate('new+dealer@example.com')),
+    '/public/hvac/account/user/mail/new+dealer@example.com',
+  ],
+  [
+    'a verification code',
+    () => dispatch(accounts.sendVerfication.initiate({ userId: 'a', email: 'a@example.com' })),
+    '/public/hvac/account/user//mail/verification',
+  ],
+])('%s', async (_, ask, expected) => {
+  await ask();
+  const { path, search } = await lastRequest();
+  expect(path + search).toBe(expected);
+});
+
+test('a warranty request stays well-formed whatever the serial number holds', async () => {
+  const ask = (serialNumber: string) =>
+    dispatch(warrantyAPI.endpoints.warrantyEntitlementLookup.initiate({ serialNumber }));
+  expect((await ask('1234A56789')).data?.EntitlementResponse?.entitlementData).toHaveLength(3);
+  await ask('<1&2>');
+  // The simulated service answers 400 to a message that it can't parse.
+  expect((await lastRequest()).status).toBe(404);
+});
+
+test('a model family is the first whose number begins with the searched text', async () => {
+  const answer = [{ ModelNumber: 'XAB12' }, {}, { ModelNumber: 'AB12C', ProdFamily: 'Furnaces' }];
+  await simulator.set({ faults: [{ path: '/global-search', status: 200, text: JSON.stringify(answer) }] });
+  expect((await dispatch(models.getModelFamily.initiate('AB12'))).data).toEqual(answer[2]);
+  expect((await dispatch(models.getModelFamily.initiate('ZZ'))).data).toBeNull();
+});
+
+test('an answer without the expected list counts as none', async () => {
+  await simulator.set({ faults: [{ status: 404 }] });
+  expect((await dispatch(models.getRuxModelDetails.initiate('73QZK'))).data).toBeNull();
+  await simulator.set({ faults: [{ text: '{"salespackages":"none"}', status: 200 }] });
+  expect((await dispatch(models.getRuxModelList.initiate('73QZK'))).data).toBeNull();
+});
+
+test('the store locator keeps stores of the build’s brand, and none near is no failure', async () => {
+  const search = (zipcode: string) =>
+    dispatch(storeLocatorAPI.endpoints.getStoresByZipcode.initiate({ zipcode, brand: ['velmora'], distance: 20 }));
+  const { data } = await search('43215');
+  expect(data?.distributorLocations?.map(({ companyName, brands }) => [companyName, brands])).toEqual([
+    ['Northline Supply Downtown', ['Ostrel', 'Velmora']],
+    ['Northline Supply East', ['Drumlane', 'Ostrel', 'Velmora']],
+  ]);
+  expect((await search('00501')).data?.distributorLocations).toBeUndefined();
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
+test('stock is looked up with a valid token, and a failure gives its message', async () => {
+  const ask = async () =>
+    (
+      await dispatch(
+        getAvailableParts({ userName: 'DWHITFIELD7', partNumber: '1184-201', processing_code: '', tradehub_id: '1' }),
+      )
+    ).payload;
+  await simulator.set({ appTokenLife: 0 });
+  expect(await ask()).toEqual({ error: 'Request failed with status code 401' });
+  await simulator.set();
+  expect(await ask()).toMatchObject({ distributor: 'Northline Supply' });
+});
+
+test('a password reset goes to the identity provider, without the app’s id', async () => {
+  expect(await dispatch(accounts.forgotPassword.initiate('DWhitfield7 '))).not.toHaveProperty('error');
+  const { path, headers, body } = await lastRequest();
+  expect(path).toBe('/api/v1/authn/recovery/password');
+  expect(headers).not.toHaveProperty('appid');
+  expect(JSON.parse(body)).toEqual({ factorType: 'EMAIL', username: 'DWhitfield7 ' });
+});
