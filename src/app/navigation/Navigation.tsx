@@ -21,7 +21,9 @@ onBackKey(() => {
   return true;
 });
 offerControl('open', navigate);
-offerControl('routes', () => navigationRef.getRootState()?.routes[0]?.state?.routeNames);
+offerControl('routes', () =>
+  navigationRef.isReady() ? navigationRef.getRootState()?.routes[0]?.state?.routeNames : undefined,
+);
 
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: theme.colors.white } };
 

@@ -16,26 +16,20 @@ import { finishAt, navigate, navigationRef } from './navigate';
 jest.mock('../../thermostat/link/sendWhenFree');
 
 // Every route with one plain screen, so that only the frame is on trial.
-jest.mock('../../account/screens', () => ({ AccountStackScreens: () => [] }));
-jest.mock('../../catalog/screens', () => ({ CatalogStackScreens: () => [] }));
-jest.mock('../../connected/screens', () => ({ OrbisStackScreens: () => [] }));
-jest.mock('../../equipment/bluetooth/screens', () => ({ BluetoothStackScreens: () => [] }));
-jest.mock('../../equipment/nfc/screens', () => ({ NfcStackScreens: () => [] }));
-jest.mock('../../shop/screens', () => ({ ShopMarloStackScreens: () => [] }));
-jest.mock('../../thermostat/setup/screens', () => ({ ThermostatStackScreens: () => [] }));
-jest.mock('../../toolbox/screens', () => ({ LiteratureDocsTipsStackScreens: () => [] }));
 const MockScreen = ({ navigation, route }: ScreenProps) => (
   <Button title={`${route.name} to jobs`} onPress={() => navigation.navigate('My jobs', { from: route.name })} />
 );
-jest.mock('./standaloneScreens', () => ({
-  StandaloneScreens: ({ navigation }: ScreenGroup) => {
-    const { MainStack } = jest.requireActual('./mainStack');
-    const { screenOptions } = jest.requireActual('./screenOptions');
-    const names: string[] = Object.values(jest.requireActual('./routes').AllRoutes);
-    return names.map((name) => (
-      <MainStack.Screen key={name} name={name} component={MockScreen} options={screenOptions(navigation)} />
-    ));
-  },
+jest.mock('./screenGroups', () => ({
+  screenGroups: [
+    ({ navigation }: ScreenGroup) => {
+      const { MainStack } = jest.requireActual('./mainStack');
+      const { screenOptions } = jest.requireActual('./screenOptions');
+      const names: string[] = Object.values(jest.requireActual('./routes').AllRoutes);
+      return names.map((name) => (
+        <MainStack.Screen key={name} name={name} component={MockScreen} options={screenOptions(navigation)} />
+      ));
+    },
+  ],
 }));
 
 const dana = { userId: 'DANA', userStatus: 'Active', firstName: 'Dana', lastname: 'Whitfield' } as UserDetails;

@@ -1,3 +1,4 @@
+import { Home } from '../../toolbox/Home';
 import { featureConstants, isFeatureIncluded } from '../configuration/features';
 import { t } from '../texts/i18n';
 import { MainStack, type ScreenGroup } from './mainStack';
@@ -30,7 +31,7 @@ export function StandaloneScreens({ navigation }: ScreenGroup) {
     <MainStack.Screen
       key={Routes.Home}
       name={Routes.Home}
-      component={PlaceholderScreen}
+      component={Home}
       options={{
         title: t('screens.home'),
         ...screenOptions(navigation),
