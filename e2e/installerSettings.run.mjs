@@ -12,7 +12,7 @@ async function readSettings({ bench, tap, see, page }, board) {
 }
 
 const row = (page, title) => page.getByLabel(new RegExp(`^Settings: ${title}`));
-const valueOf = async (page, title) => (await row(page, title).getAttribute('aria-label')).replace(/^.*, /, '');
+const valueIn = async (page, title) => (await row(page, title).getAttribute('aria-label')).replace(/^.*, /, '');
 const isAsleep = (page, button) => page.getByTestId(button).isDisabled();
 
 /** Moves the open slider with the keyboard. */
@@ -28,11 +28,11 @@ export const runs = [
       const { page, tap, see } = phone;
       await readSettings(phone, 'quietTwoStage');
       assert(await isAsleep(page, 'Continue'));
-      const before = await valueOf(page, 'Heating Blower Off Delay');
+      const before = await valueIn(page, 'Heating Blower Off Delay');
       await row(page, 'Heating Blower Off Delay').click();
       await tap('180 Seconds');
       await tap('OK');
-      assert.equal(await valueOf(page, 'Heating Blower Off Delay'), '180s');
+      assert.equal(await valueIn(page, 'Heating Blower Off Delay'), '180s');
       await tap('Continue');
       await see('Summary of Changes').waitFor();
       assert.deepEqual([await see(before).count(), await see('180s').count()], [1, 1]);
@@ -64,7 +64,7 @@ export const runs = [
       await tap('400 CFM/Ton');
       await slide(page, 3);
       await tap('OK');
-      assert.equal(await valueOf(page, 'High Cooling Airflow'), '14 - 815');
+      assert.equal(await valueIn(page, 'High Cooling Airflow'), '14 - 815');
     },
   },
   {
@@ -112,14 +112,14 @@ export const runs = [
       await see('Saved').waitFor({ state: 'hidden' });
 
       await readSettings(phone, 'sameRecipe');
-      const before = await valueOf(page, 'High Cooling Airflow');
+      const before = await valueIn(page, 'High Cooling Airflow');
       await tap('Open Favorite Settings');
       await tap('Attic 1');
       await see('Favorite: Attic 1').waitFor();
-      assert.equal(await valueOf(page, 'Furnace Orientation'), 'Downflow');
+      assert.equal(await valueIn(page, 'Furnace Orientation'), 'Downflow');
       await tap('Open Favorite Settings');
       await tap('Unselect Favorite');
-      assert.equal(await valueOf(page, 'High Cooling Airflow'), before);
+      assert.equal(await valueIn(page, 'High Cooling Airflow'), before);
       assert(await isAsleep(page, 'Continue'));
     },
   },
@@ -165,8 +165,8 @@ export const runs = [
 
       await readSettings(phone, 'spareMid');
       await see('4023A71862').waitFor();
-      assert.equal(await valueOf(page, 'Furnace Orientation'), 'Downflow');
-      assert.equal(await valueOf(page, 'High Cooling Airflow'), '17');
+      assert.equal(await valueIn(page, 'Furnace Orientation'), 'Downflow');
+      assert.equal(await valueIn(page, 'High Cooling Airflow'), '17');
     },
   },
   {
