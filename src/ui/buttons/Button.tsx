@@ -105,7 +105,7 @@ export function Button({
       ]}
     >
       {!disabled && <TouchArea />}
-      <View style={[styles.content, { height: isSmall ? 32 : 48, paddingHorizontal: isText ? 8 : 24 }, contentStyle]}>
+      <View style={[styles.content, isSmall && styles.smallContent, isText && styles.textContent, contentStyle]}>
         {loading && <ActivityIndicator size={isSmall ? 16 : 20} color={color} />}
         <Text
           numberOfLines={2}
@@ -124,7 +124,16 @@ const styles = StyleSheet.create({
   fullWidth: { width: '100%' },
   raised: { ...theme.cardStyle, borderRadius: 4 * theme.borderRadius },
   pressed: { opacity: 0.75 },
-  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    height: 48,
+    paddingHorizontal: 24,
+  },
+  smallContent: { height: 32, paddingHorizontal: 16 },
+  textContent: { paddingHorizontal: 8 },
   label: { ...fonts.regular, flexShrink: 1, fontSize: 16, lineHeight: 18, letterSpacing: 0, textAlign: 'center' },
   smallLabel: { fontSize: 14, lineHeight: 15 },
 });

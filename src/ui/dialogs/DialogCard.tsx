@@ -2,6 +2,15 @@ import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { theme } from '../theme/theme';
 
+export const cardShape = {
+  alignSelf: 'center',
+  width: '100%',
+  maxWidth: 480,
+  maxHeight: '90%',
+  borderRadius: theme.borderRadius,
+  ...theme.modalStyle,
+} as const;
+
 type DialogCardProps = {
   children: ReactNode;
   /** The buttons. They stay on the screen while the text above them scrolls. */
@@ -32,16 +41,7 @@ export const DialogCard = ({ children, footer, style, contentStyle, testID }: Di
 );
 
 const styles = StyleSheet.create({
-  card: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 480,
-    maxHeight: '90%',
-    paddingVertical: 24,
-    backgroundColor: theme.colors.white,
-    borderRadius: theme.borderRadius,
-    ...theme.modalStyle,
-  },
+  card: { ...cardShape, paddingVertical: 24, backgroundColor: theme.colors.white },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingBottom: 12 },
   last: { paddingBottom: 0 },
@@ -49,10 +49,10 @@ const styles = StyleSheet.create({
   /** Lets a long text fade out above the buttons, so that one sees that it goes on. */
   fade: {
     position: 'absolute',
-    top: -16,
+    top: -12,
     left: 0,
     right: 0,
-    height: 16,
+    height: 12,
     pointerEvents: 'none',
     backgroundImage: 'linear-gradient(rgba(255, 255, 255, 0), #FFF)',
   },

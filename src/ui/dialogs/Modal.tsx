@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
+import { cardShape } from './DialogCard';
 import { Dialog } from './DialogLayer';
 import { ProgressBar } from './ProgressBar';
 
@@ -70,16 +71,7 @@ export const ModalActions = ({ children, style }: PartProps) => (
 const { colors, typography } = theme;
 
 const styles = StyleSheet.create({
-  card: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 480,
-    maxHeight: '90%',
-    padding: 24,
-    backgroundColor: colors.grey[500],
-    borderRadius: theme.borderRadius,
-    ...theme.modalStyle,
-  },
+  card: { ...cardShape, padding: 24, backgroundColor: colors.grey[500] },
   info: { backgroundColor: colors.white },
   loader: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: theme.borderRadius, pointerEvents: 'none' },
   content: { flexShrink: 1, gap: 16 },

@@ -7,8 +7,8 @@ import { StatusCard } from './StatusModal';
 export type AlertButton = {
   text: string;
   onPress?: () => void;
-  /** A button of the style "cancel" stands below the others. */
-  style?: 'default' | 'cancel' | 'destructive';
+  /** Stands below the others. */
+  style?: 'cancel';
 };
 
 type Alert = { key: string; title: string; message?: string; buttons: AlertButton[]; isDismissable: boolean };

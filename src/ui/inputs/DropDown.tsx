@@ -45,6 +45,7 @@ export function DropDown<Item extends DropDownItem>({
         ref={box}
         text={item ? textOf(item) : placeholder}
         isOpen={id === openId}
+        isEmpty={items.length === 0}
         onPress={() => setOpenId(id)}
         style={[styles.box, customBoxStyle]}
         textStyle={item ? styles.text : styles.placeholder}

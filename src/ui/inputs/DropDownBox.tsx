@@ -1,5 +1,13 @@
 import type { ComponentRef, Ref } from 'react';
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, type View, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 import { TouchArea } from '../buttons/TouchArea';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
@@ -9,6 +17,8 @@ type DropDownBoxProps = {
   ref: Ref<ComponentRef<typeof View>>;
   text: string;
   isOpen: boolean;
+  /** There is nothing to choose from. */
+  isEmpty: boolean;
   onPress: () => void;
   style: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -17,14 +27,28 @@ type DropDownBoxProps = {
 };
 
 /** The closed form of a dropdown: its choice and an arrow. */
-export const DropDownBox = ({ ref, text, isOpen, onPress, style, textStyle, arrowColor, testID }: DropDownBoxProps) => (
+export const DropDownBox = ({
+  ref,
+  text,
+  isOpen,
+  isEmpty,
+  onPress,
+  style,
+  textStyle,
+  arrowColor,
+  testID,
+}: DropDownBoxProps) => (
   <Pressable
     ref={ref}
     role="combobox"
     accessibilityLabel={text}
-    accessibilityState={{ expanded: isOpen }}
-    onPress={onPress}
-    style={[styles.box, style]}
+    accessibilityState={{ expanded: isOpen, disabled: isEmpty }}
+    disabled={isEmpty}
+    onPress={() => {
+      Keyboard.dismiss();
+      onPress();
+    }}
+    style={[styles.box, isEmpty && styles.empty, style]}
     testID={testID}
   >
     <TouchArea />
@@ -50,5 +74,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: 'transparent',
   },
+  empty: { opacity: 0.5 },
   text: { ...theme.typography.h4, ...theme.typography.medium, ...theme.fonts.medium, flex: 1, lineHeight: 20 },
 });

@@ -57,7 +57,15 @@ export function Field({
   const outline = error ? own.error : hasFocus ? activeOutlineColor : outlineColor;
 
   return (
-    <View style={[styles.field, { backgroundColor: own.background }, disabled && styles.disabled, style]}>
+    <View
+      style={[
+        styles.field,
+        label && styles.labelled,
+        { backgroundColor: own.background },
+        disabled && styles.disabled,
+        style,
+      ]}
+    >
       <View
         pointerEvents="none"
         style={[styles.outline, { borderColor: outline, borderWidth: error || hasFocus ? 2 : 1 }]}
@@ -98,6 +106,7 @@ export function Field({
 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', minHeight: 52, borderRadius: theme.borderRadius / 2 },
+  labelled: { minHeight: 56 },
   disabled: { opacity: 0.5 },
   outline: { ...StyleSheet.absoluteFill, borderRadius: theme.borderRadius / 2 },
   label: { position: 'absolute', top: -8, left: 12, maxWidth: '90%', paddingHorizontal: 4 },

@@ -29,16 +29,18 @@ export function Select<Value extends string | number>({
   const box = useRef<ComponentRef<typeof View>>(null);
   const [isOpen, setIsOpen] = useState(false);
   const [value, setValue] = useState(selected);
+  const chosen = selectList.find((item) => item.value === value);
 
   return (
     <>
       <DropDownBox
         ref={box}
-        text={selectList.find((item) => item.value === value)?.label ?? placeholder}
+        text={chosen?.label ?? placeholder}
         isOpen={isOpen}
+        isEmpty={selectList.length === 0}
         onPress={() => setIsOpen(true)}
         style={[styles.box, style]}
-        textStyle={[styles.text, customTextStyle]}
+        textStyle={[chosen ? styles.text : styles.placeholder, customTextStyle]}
         arrowColor={arrowColor}
         testID="dropdownPicker"
       />
@@ -48,15 +50,19 @@ export function Select<Value extends string | number>({
         options={selectList.map((item) => ({ label: item.label, isChosen: item.value === value }))}
         onClose={() => setIsOpen(false)}
         onChoose={(index) => {
-          const chosen = selectList[index]?.value;
+          const tapped = selectList[index]?.value;
           setIsOpen(false);
-          if (chosen === undefined || chosen === value) return;
-          setValue(chosen);
-          if (chosen) onChange(chosen);
+          if (tapped === undefined || tapped === value) return;
+          setValue(tapped);
+          if (tapped) onChange(tapped);
         }}
       />
     </>
   );
 }
 
-const styles = StyleSheet.create({ box: { height: 52 }, text: { color: theme.colors.grey[500] } });
+const styles = StyleSheet.create({
+  box: { height: 52 },
+  text: { color: theme.colors.grey[500] },
+  placeholder: { ...theme.fonts.regular, color: theme.colors.secondaryDark },
+});
