@@ -3,6 +3,12 @@ import { PlaceholderScreen } from '../app/navigation/PlaceholderScreen';
 import { AccountRoutes as Routes } from '../app/navigation/routes';
 import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } from '../app/navigation/screenOptions';
 import { t } from '../app/texts/i18n';
+import { BrandPreferences, BrandPreferencesOnboarding } from './BrandPreferencesScreens';
+import { LicenseAgreement, PrivacyPolicy } from './ConsentScreens';
+import { FavoriteStoreOnboarding } from './FavoriteStore';
+import { EditFavoriteStoreScreen } from './StoreLocatorScreen';
+import { TermsAndConditions } from './Terms';
+import { Welcome } from './Welcome';
 
 const nothing = () => null;
 const onItsOwn = { headerShown: false, orientation: 'portrait_up' } as const;
@@ -15,15 +21,15 @@ export function AccountStackScreens({ navigation }: ScreenGroup) {
   const registrations = [
     {
       name: Routes.BrandPreferencesOnboarding,
-      component: PlaceholderScreen,
+      component: BrandPreferencesOnboarding,
       options: { title: t('screens.brandPreference'), ...onItsOwn },
     },
     {
       name: Routes.FavoriteStoreOnboarding,
-      component: PlaceholderScreen,
+      component: FavoriteStoreOnboarding,
       options: { title: t('screens.favoriteStore'), ...onItsOwn, gestureEnabled: false },
     },
-    { name: Routes.Welcome, component: PlaceholderScreen, options: onItsOwn },
+    { name: Routes.Welcome, component: Welcome, options: onItsOwn },
     { name: Routes.SignIn, component: PlaceholderScreen, options: { ...standard, headerShown: false } },
     {
       name: Routes.CreateAccountSplash,
@@ -41,27 +47,27 @@ export function AccountStackScreens({ navigation }: ScreenGroup) {
     },
     {
       name: Routes.BrandPreferences,
-      component: PlaceholderScreen,
+      component: BrandPreferences,
       options: { title: t('screens.brandPreference'), ...standard },
     },
     {
       name: Routes.StoreLocator,
-      component: PlaceholderScreen,
+      component: EditFavoriteStoreScreen,
       options: { title: t('screens.storeLocator'), ...standard },
     },
     {
       name: Routes.PrivacyPolicy,
-      component: PlaceholderScreen,
+      component: PrivacyPolicy,
       options: { title: t('screens.privacyPolicy'), ...document },
     },
     {
       name: Routes.LicenseAgreement,
-      component: PlaceholderScreen,
+      component: LicenseAgreement,
       options: { title: t('screens.licenseAgreement'), ...document, headerBackVisible: false },
     },
     {
       name: Routes.TermsAndConditions,
-      component: PlaceholderScreen,
+      component: TermsAndConditions,
       options: { ...signUp, title: t('screens.termsAndConditions'), headerRight: nothing },
     },
   ];

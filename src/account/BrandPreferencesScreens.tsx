@@ -1,0 +1,57 @@
+import { config } from '../app/configuration/config';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { goHome } from '../app/navigation/navigate';
+import { AccountRoutes } from '../app/navigation/routes';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
+import { t } from '../app/texts/i18n';
+import { getUserBrandsSelector, setBrands } from '../server/user/userSlice';
+import { BrandPreferencesForm } from './onboarding/BrandPreferencesForm';
+import { OnboardingPage, Question } from './onboarding/OnboardingPage';
+
+const allBrands = config.BRANDS.map(({ value }) => value);
+
+export function BrandPreferencesOnboarding({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const goOn = (brands: string[]) => {
+    dispatch(setBrands(brands));
+    navigation.navigate(AccountRoutes.FavoriteStoreOnboarding);
+  };
+
+  return (
+    <OnboardingPage>
+      <BrandPreferencesForm
+        heading={
+          <Question
+            title={t('onboarding.brandPreferences.title')}
+            description={t('onboarding.brandPreferences.description')}
+            onSkip={() => goOn(allBrands)}
+          />
+        }
+        chosen={allBrands}
+        submitButtonLabel={t('onboarding.brandPreferences.submitButtonLabel')}
+        onSendForm={goOn}
+      />
+    </OnboardingPage>
+  );
+}
+
+export function BrandPreferences() {
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(getUserBrandsSelector);
+
+  return (
+    <OnboardingPage hasHeader>
+      <BrandPreferencesForm
+        heading={
+          <Question title={t('brandPreferencesEdit.title')} description={t('brandPreferencesEdit.description')} />
+        }
+        chosen={chosen}
+        submitButtonLabel={t('brandPreferencesEdit.submitButtonLabel')}
+        onSendForm={(brands) => {
+          dispatch(setBrands(brands));
+          goHome();
+        }}
+      />
+    </OnboardingPage>
+  );
+}

@@ -1,0 +1,82 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { getAppName } from '../app/configuration/config';
+import { constants } from '../app/constants';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { AccountRoutes } from '../app/navigation/routes';
+import { t } from '../app/texts/i18n';
+import { Button, ButtonType } from '../ui/buttons/Button';
+import { showAlert } from '../ui/dialogs/alert';
+import { ActionPanel } from '../ui/layout/ActionPanel';
+import { AssetViewer } from '../ui/viewers/AssetViewer';
+import { legalDocuments } from './onboarding/legalDocuments';
+
+type ConsentProps = {
+  document: keyof typeof legalDocuments;
+  onAccept: () => void;
+  onDecline: () => void;
+  acceptTestID: string;
+};
+
+/** A document that has to be accepted before the app can be used. Nothing is stored: the next start may ask again. */
+function Consent({ document, onAccept, onDecline, acceptTestID }: ConsentProps) {
+  const isFocused = useIsFocused();
+  const isDaxo = getAppName() === constants.BRANDS.DAXO;
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.document}>
+        {isFocused && <AssetViewer assetURL={legalDocuments[document]} assetType="pdf" />}
+      </View>
+      <ActionPanel>
+        <Button
+          label={t(`onboarding.${document}.footer.decline`)}
+          type={isDaxo ? ButtonType.secondary : ButtonType.secondaryOnBlack}
+          style={styles.button}
+          onPress={() => {
+            onDecline();
+            showAlert(t(`onboarding.${document}.alert.title`), t(`onboarding.${document}.alert.message`));
+          }}
+        />
+        <Button
+          label={t(`onboarding.${document}.footer.accept`)}
+          testID={acceptTestID}
+          style={styles.button}
+          onPress={onAccept}
+        />
+      </ActionPanel>
+    </View>
+  );
+}
+
+export const PrivacyPolicy = ({ navigation }: ScreenProps) => (
+  <Consent
+    document="privacyPolicy"
+    acceptTestID="acceptPrivacyPolicy"
+    onAccept={() => {
+      logAnalyticsEvent(eventNames.privacyPolicyAccept);
+      navigation.navigate(AccountRoutes.LicenseAgreement);
+    }}
+    onDecline={() => logAnalyticsEvent(eventNames.privacyPolicyDecline)}
+  />
+);
+
+export const LicenseAgreement = ({ navigation }: ScreenProps) => (
+  <Consent
+    document="licenseAgreement"
+    acceptTestID="acceptLicenseAgreement"
+    onAccept={() => {
+      logAnalyticsEvent(eventNames.userLicenceAgreementAccept);
+      navigation.navigate(AccountRoutes.Welcome);
+    }}
+    onDecline={() => logAnalyticsEvent(eventNames.userLicenceAgreementDecline)}
+  />
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  document: { flex: 1 },
+  button: { flex: 1 },
+});

@@ -1,0 +1,68 @@
+import { type ReactElement, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { config } from '../../app/configuration/config';
+import { t } from '../../app/texts/i18n';
+import { Button } from '../../ui/buttons/Button';
+import { Checkbox } from '../../ui/inputs/Checkbox';
+import { ErrorLine } from '../../ui/inputs/ErrorLine';
+import { ActionPanel } from '../../ui/layout/ActionPanel';
+import { theme } from '../../ui/theme/theme';
+
+type Props = {
+  heading: ReactElement;
+  /** The ticked ones at first. */
+  chosen: readonly string[];
+  submitButtonLabel: string;
+  /** Gets the values of the ticked brands, in the order of the list. */
+  onSendForm: (chosen: string[]) => void;
+};
+
+/** The brands that somebody works with; at least one. */
+export function BrandPreferencesForm({ heading, chosen: first, submitButtonLabel, onSendForm }: Props) {
+  const [chosen, setChosen] = useState(first);
+  const ticked = config.BRANDS.map(({ value }) => value).filter((value) => chosen.includes(value));
+  const isEmpty = ticked.length === 0;
+
+  const toggle = (brand: string) =>
+    setChosen(chosen.includes(brand) ? chosen.filter((each) => each !== brand) : [...chosen, brand]);
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        {heading}
+        {config.BRANDS.map(({ value, label }) => (
+          <Checkbox
+            key={value}
+            label={label}
+            checked={ticked.includes(value)}
+            onPress={() => toggle(value)}
+            controlStyle={styles.brand}
+            labelStyle={styles.label}
+          />
+        ))}
+        {isEmpty && (
+          <View testID="errorContent">
+            <ErrorLine text={t('brandPreferencesForm.error')} />
+          </View>
+        )}
+      </ScrollView>
+      <ActionPanel>
+        <Button
+          label={submitButtonLabel}
+          testID="submitButton"
+          disabled={isEmpty}
+          fullWidth
+          onPress={() => onSendForm(ticked)}
+        />
+      </ActionPanel>
+    </>
+  );
+}
+
+const { colors, typography } = theme;
+
+const styles = StyleSheet.create({
+  content: { gap: 8, padding: 16, paddingBottom: 24 },
+  brand: { ...theme.cardStyle, minHeight: 52, paddingHorizontal: 16 },
+  label: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
+});

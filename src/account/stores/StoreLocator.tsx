@@ -1,0 +1,108 @@
+import type { ReactElement } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
+import { t } from '../../app/texts/i18n';
+import type { DistributorLocation } from '../../server/rest/storeLocatorApi';
+import { setFavoriteStore } from '../../server/user/userSlice';
+import { ProgressBar } from '../../ui/dialogs/ProgressBar';
+import { FailureNote } from '../../ui/layout/FailureNote';
+import { NoResults } from '../../ui/layout/NoResults';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { getFavoriteKey, getFavoriteStore } from './favoriteStore';
+import { StoreCard } from './StoreCard';
+import { StoreSearchForm } from './StoreSearchForm';
+import { useStoreSearch } from './useStoreSearch';
+
+type Props = {
+  /** Stands above the search and moves with it. */
+  heading: ReactElement;
+  /** The favourite is being chosen for the first time. */
+  isOnboarding?: boolean;
+};
+
+/** Finds stores around a postal code and keeps one of them as the favourite. */
+export function StoreLocator({ heading, isOnboarding = false }: Props) {
+  const dispatch = useAppDispatch();
+  const favoriteKey = useAppSelector(getFavoriteKey);
+  const favorite = useAppSelector(getFavoriteStore);
+  const { stores, isLoading, isDone, hasFailed, retry, ...search } = useStoreSearch();
+  const hasNoResults = isDone && !stores?.length;
+
+  const keep = (store: DistributorLocation) => {
+    dispatch(setFavoriteStore({ username: favoriteKey, favStoreData: store }));
+  };
+  const card = (store: DistributorLocation) => (
+    <StoreCard
+      store={store}
+      isFavorite={store.companyId === favorite?.companyId}
+      onSetFavorite={keep}
+      isOnboarding={isOnboarding}
+    />
+  );
+
+  const head = (
+    <View style={styles.head}>
+      {heading}
+      <StoreSearchForm
+        code={search.code}
+        onChangeCode={search.typeCode}
+        isInvalid={search.isInvalid}
+        radius={search.radius}
+        onChangeRadius={search.setRadius}
+      />
+      {!isOnboarding && !hasNoResults && (
+        <>
+          <Text style={styles.subheading} testID="favStore">
+            {t('storeLocator.favoriteText')}
+          </Text>
+          {favorite ? (
+            card(favorite)
+          ) : (
+            <Text style={styles.note} testID="noFavStore">
+              {isDone ? t('storeLocator.noFavoriteText') : t('storeLocator.noFavoriteTextWithoutResults')}
+            </Text>
+          )}
+        </>
+      )}
+      <View style={styles.count}>
+        {isLoading ? <ProgressBar /> : stores && <Text style={styles.note}>{countOf(stores)}</Text>}
+      </View>
+    </View>
+  );
+
+  return (
+    <FlatList
+      data={stores}
+      keyExtractor={({ companyId }, index) => `${companyId} ${index}`}
+      renderItem={({ item }) => card(item)}
+      ListHeaderComponent={head}
+      ListEmptyComponent={
+        <>
+          {hasFailed && <FailureNote onRetry={retry} />}
+          {hasNoResults && <NoResults noResultsMsg={t('onboarding.favoriteStore.noStores')} />}
+        </>
+      }
+      initialNumToRender={6}
+      maxToRenderPerBatch={6}
+      windowSize={3}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+const countOf = ({ length }: DistributorLocation[]) =>
+  `${t('onboarding.favoriteStore.displaying')} ${length} ${
+    length === 1 ? t('onboarding.favoriteStore.resultsSingle') : t('onboarding.favoriteStore.resultsPlural')
+  }`;
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  content: { gap: 12, padding: 16, paddingBottom: 24 },
+  head: { gap: 12 },
+  subheading: { ...typography.h4, ...typography.medium, ...fonts.medium, marginTop: 8, color: colors.primaryText },
+  note: { ...typography.h5, color: colors.secondaryDark },
+  count: { minHeight: 20, marginTop: 8 },
+});
