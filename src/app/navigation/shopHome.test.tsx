@@ -32,6 +32,8 @@ jest.mock('./screenGroups', () => ({
 
 const Drawer = createDrawerNavigator();
 
+jest.useFakeTimers(); // the tabs draw themselves once more a little later
+
 test.each([
   ['the drawer', () => leaveFor()],
   ['a dialog above all screens', goHome],
