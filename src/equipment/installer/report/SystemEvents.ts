@@ -4,6 +4,7 @@ import { t } from '../../../app/texts/i18n';
 import { theme } from '../../../ui/theme/theme';
 import { drawIcon, FONT, FONT_COLOR, type Sheet, write, writeEndingAt } from './layout';
 import { drawFooter, drawHeader } from './pageFrame';
+import { wrap } from './printableText';
 
 type FaultRow = { id: number; count?: number };
 
@@ -21,6 +22,8 @@ export function pageSizeForRecenFaults(state: RootState) {
 
 const descriptionWidth = 150;
 const lowestRow = 100;
+/** The footer begins right below. */
+const lowestLine = 76;
 
 const dashes = { thickness: 1, color: FONT_COLOR.dashed_divider, dashArray: [3, 3, 3, 3], dashPhase: 100 };
 
@@ -53,14 +56,16 @@ export async function drawSystemEvents(firstSheet: Sheet, state: RootState) {
       write(sheet, t('nfc.shareConfig.noData', { section: title }), left, y, FONT.body);
     }
     for (const { id, count } of rows) {
-      y -= FONT.body.lineHeight;
-      if (y <= lowestRow) startPage(`${title}, cont.`);
       const { diagnosticCode, expansionCode, entry } = findFault(state.nfc.tier, id);
       const description = entry?.description || t('nfc.shareConfig.noDescription');
+      const lines = wrap(description, sheet.font, FONT.body.size, descriptionWidth).length;
+      const furtherLines = (lines - 1) * FONT.body.lineHeight;
+      y -= FONT.body.lineHeight;
+      if (y <= lowestRow || y - furtherLines <= lowestLine) startPage(`${title}, cont.`);
       write(sheet, `${diagnosticCode || '0'}.${expansionCode}`, left, y, FONT.body);
       if (count) writeEndingAt(sheet, `${count}`, left + 215, y);
-      const lines = write(sheet, description, left + 30, y, FONT.body, { width: descriptionWidth });
-      y -= (lines - 1) * FONT.body.lineHeight;
+      write(sheet, description, left + 30, y, FONT.body, { width: descriptionWidth });
+      y -= furtherLines;
     }
     y -= 40;
   };
@@ -69,7 +74,7 @@ export async function drawSystemEvents(firstSheet: Sheet, state: RootState) {
 
   const uncounted = (codes: readonly number[] = []) => codes.filter(Boolean).map((id) => ({ id }));
 
-  sheet.page.drawLine({ start: { x: 660, y }, end: { x: 660, y: 76 }, ...dashes });
+  sheet.page.drawLine({ start: { x: 660, y }, end: { x: 660, y: lowestLine }, ...dashes });
   await drawIcon(sheet, theme.colors.RECENT_SYSTEM_FAULTS_ICON, left, height - 143);
   write(sheet, 'Recent System Faults', 735, height - 135, FONT.sectionHeader);
 

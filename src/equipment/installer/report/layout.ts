@@ -32,7 +32,7 @@ export type Sheet = { document: PDFDocument; page: PDFPage; font: PDFFont };
 
 type TextOptions = { color?: Color /** Breaks the text into lines of this width. */; width?: number };
 
-/** Writes a text with its first baseline at y, and says how many lines it took. */
+/** Writes a text with its first baseline at y. */
 export function write(
   { page, font }: Sheet,
   text: string,
@@ -46,7 +46,6 @@ export function write(
   lines.forEach((line, index) => {
     page.drawText(line, { x, y: y - index * style.lineHeight, size: style.size, font, color });
   });
-  return lines.length;
 }
 
 /** Writes a line of body text that ends at x. */

@@ -1,0 +1,107 @@
+import { PDFDocument, PDFPage } from '@cantoo/pdf-lib';
+import { makeStore } from '../../../app/store/makeStore';
+import type { RootState } from '../../../app/store/rootReducer';
+import { setNfcConfigurationNote, setNfcReadable } from '../../../app/store/slices/nfcSlice';
+import { dispatch, getState } from '../../../app/store/storeAccess';
+import { bench } from '../../../platform/bench.web';
+import { files } from '../../../platform/files';
+import * as share from '../../../platform/share';
+import { fullRead } from '../../nfc/tag/readBoard';
+import { drawReport, shareConfigurationReport } from './configurationReport';
+import { settingRowsOfReport } from './UnitInfo';
+
+makeStore();
+bench.set('nfcFrameTime', 0);
+const path = 'pdf_documents_for_sharing/VivuravIroReport.pdf';
+
+async function read(board: string): Promise<RootState> {
+  bench.set('board', board);
+  await fullRead();
+  return getState();
+}
+
+/** Every text of the report with its place. */
+async function textsOf(state: RootState) {
+  const pages: PDFPage[] = [];
+  const texts: { text: string; page: number; x: number; y: number; right: number }[] = [];
+  const draw = PDFPage.prototype.drawText;
+  const spy = jest.spyOn(PDFPage.prototype, 'drawText').mockImplementation(function (this: PDFPage, text, options) {
+    if (!pages.includes(this)) pages.push(this);
+    const { x = 0, y = 0, size = 0, font } = options ?? {};
+    texts.push({ text, page: pages.indexOf(this), x, y, right: x + (font?.widthOfTextAtSize(text, size) ?? 0) });
+    return draw.call(this, text, options);
+  });
+  await drawReport(state);
+  spy.mockRestore();
+  return { texts, pages };
+}
+
+test.each([
+  ['twoStage', 980 + 100, ['Past 24 Hours', 'Burner rollout switch open - reset', '4023A71862']],
+  ['lowNox', 960 + 60, ['No Fault History data to display', '0524A20319']],
+  ['modulating', 1050 + 80, ['Past 24 Hours', '15 - 860', 'Inducer Boost']],
+])('the report of %s is one page that tells of its furnace', async (board, width, expected) => {
+  const { texts, pages } = await textsOf(await read(board));
+  expect(pages).toHaveLength(1);
+  expect(pages[0]?.getSize()).toEqual({ width, height: width + 130 });
+  expect(texts.map(({ text }) => text)).toEqual(expect.arrayContaining(expected));
+});
+
+test('every fault is printed, on further pages if need be, and nothing leaves the page', async () => {
+  const state = await read('manyFaults');
+  const { texts, pages } = await textsOf(state);
+  expect(pages).toHaveLength(2);
+  const codes = texts.filter(({ text }) => /^\d+\.\d$/.test(text));
+  expect(codes).toHaveLength(7 + 7 + 32);
+  const width = pages[0]?.getWidth() ?? 0;
+  const isFooter = ({ text }: { text: string }) => text.startsWith('For informational');
+  expect(texts.filter(({ right, y, ...rest }) => right > width - 20 || (y < 70 && !isFooter(rest)))).toEqual([]);
+  expect(texts.filter(({ text }) => text === 'Vivurav Iro Report')).toHaveLength(2);
+});
+
+test('a long note wraps above the legal notice, with "?" for what the font lacks', async () => {
+  await read('lowNox');
+  dispatch(setNfcConfigurationNote(`🙂 ${'WWWW '.repeat(99)}`));
+  const { texts } = await textsOf(getState());
+  const legalTop = texts.find(({ text }) => text.startsWith('For informational'))?.y ?? 0;
+  const note = texts.filter(({ text }) => text.includes('WWWW'));
+  expect(note[0]?.text).toMatch(/^\? WWWW/);
+  expect(note.length).toBeGreaterThan(2);
+  expect(Math.min(...note.map(({ y }) => y))).toBeGreaterThan(legalTop + 7);
+  dispatch(setNfcConfigurationNote(''));
+});
+
+test('the settings of a mid board read as on its screen', async () => {
+  expect(settingRowsOfReport(await read('twoStage'))).toEqual([
+    ['High Heating Airflow', '14'],
+    ['Low Heating Airflow', '4'],
+    ['High Cooling Airflow', '17'],
+    ['Low Cooling Airflow', '11'],
+    ['Heating Blower Off Delay', '140s'],
+    ['Cooling Blower Off Delay', '90s'],
+    ['Furnace Orientation', 'Downflow'],
+    ['Twinning', 'Off / Primary'],
+    ['Heating Thermostat Type', '1-Stage'],
+    ['Cooling Thermostat Type', '1-Stage'],
+    ['Active Continuous Fan Airflow', 'CFn|1'],
+    ['Temperature Display', 'Fahrenheit'],
+  ]);
+});
+
+test('two reports at once come one after the other, each of its own furnace', async () => {
+  const shared: number[] = [];
+  jest.spyOn(share, 'shareFile').mockImplementation(async (file) => {
+    shared.push((await PDFDocument.load(await files.readBytes(file))).getPage(0).getWidth());
+  });
+  await read('lowNox');
+  const first = shareConfigurationReport();
+  await read('modulating');
+  expect(await Promise.all([first, shareConfigurationReport()])).toEqual([true, true]);
+  expect(shared).toEqual([1020, 1130]);
+
+  // A report that can't be made must not hand over the last one.
+  dispatch(setNfcReadable(null));
+  expect(await shareConfigurationReport()).toBe(false);
+  expect(shared).toHaveLength(2);
+  await expect(files.readBytes(path)).rejects.toThrow();
+});
