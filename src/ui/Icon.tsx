@@ -23,5 +23,5 @@ export const Icon = ({ name, size = 24, color = theme.colors.primary, testID }: 
       testID={testID}
     />
   ) : (
-    <MaterialCommunityIcons name={name} size={size} color={color} testID={testID} />
+    <MaterialCommunityIcons name={name} size={size} color={color} testID={testID} aria-hidden />
   );
