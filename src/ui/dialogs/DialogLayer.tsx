@@ -143,9 +143,8 @@ const styles = StyleSheet.create({
 const animations = css.create({
   /** Dialogs come and go at once. For a moment nothing takes touches, or a double tap would press what lies there now. */
   cover: {
-    animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 0 }] } },
-    animationDelay: 300,
-    animationDuration: 1,
-    animationFillMode: 'forwards',
+    transform: [{ scale: 0 }],
+    animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 1 }] } },
+    animationDuration: 300,
   },
 });
