@@ -92,8 +92,25 @@ function draw(part: Part): HTMLElement {
 
 const time = new Intl.DateTimeFormat('en-GB', { hour: 'numeric', minute: '2-digit', second: '2-digit' });
 
+/** The simulated servers' mails, shown since the last Clear. */
+let mails: Leaving[] = [];
+let clearedAt = 0;
+
+async function readMails() {
+  const all = (await (await fetch('/sim/mails')).json()) as { at: number; to: string; subject: string; text: string }[];
+  const fresh = all.filter(({ at }) => at > clearedAt);
+  if (fresh.length === mails.length) return;
+  mails = fresh.map(({ at, to, subject, text }) => ({
+    at,
+    list: 'Mailbox',
+    title: `${subject}: ${text}`,
+    detail: { note: to },
+  }));
+  drawLeft();
+}
+
 function drawLeft() {
-  const lists = Map.groupBy(bench()?.left() ?? [], (entry) => entry.list);
+  const lists = Map.groupBy([...mails, ...(bench()?.left() ?? [])], (entry) => entry.list);
   const line = ({ at, title, detail }: Leaving) => {
     const { note, link } = (detail ?? {}) as { note?: string; link?: string };
     const text = make('span', '', link ? Object.assign(make('a', '', title), { href: link, target: '_blank' }) : title);
@@ -132,11 +149,17 @@ async function start() {
 }
 
 element('back').onclick = () => phone.run('back');
-element('clear').onclick = () => bench()?.clearLeft();
+element('clear').onclick = () => {
+  clearedAt = Date.now();
+  mails = [];
+  bench()?.clearLeft();
+};
 const clock = new Intl.DateTimeFormat('en-US', { hour: 'numeric', minute: '2-digit' });
 const showTime = () => {
   element('clock').textContent = clock.format(new Date()).replace(/ .*/, '');
 };
 showTime();
 setInterval(showTime, 10_000);
+// A server that has ended sends no mails.
+setInterval(() => readMails().catch(() => {}), 1000);
 void start();

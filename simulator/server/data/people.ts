@@ -34,8 +34,9 @@ export type Person = {
   groups: Groups;
   company?: keyof typeof companies;
   brands: BrandCode[];
-  /** Only accounts made by the app's own sign-up have one of their own. */
+  /** Only accounts made by the app's own sign-up have these two of their own. */
   password?: string;
+  email?: string;
 };
 
 export const everyBrand: BrandCode[] = ['VMJ', 'OSJ', 'DLJ', 'MKJ'];
@@ -121,7 +122,7 @@ export const people: Person[] = [
 export const findPerson = (name: string | undefined) =>
   people.find(({ username }) => username === name?.trim().toLowerCase());
 
-export const emailOf = ({ username }: Person) => `${username}@example.com`;
+export const emailOf = ({ username, email = `${username}@example.com` }: Person) => email;
 
 export const companyOf = ({ company }: Person) => (company ? companies[company] : undefined);
 

@@ -128,7 +128,9 @@ export const routes: Route[] = [
   {
     method: 'GET',
     path: '/public/hvac/account/company/search/zipcode',
-    answer: forApp((request) => ({ json: zulStores(...storeNumbers(request)) })),
+    answer: forApp((request) => ({
+      json: zulStores(...storeNumbers(request), request.query.brand?.split(',').filter(Boolean)),
+    })),
   },
   { method: 'GET', path: '/pictures/:name', answer: ({ params }) => drawPicture(params.name ?? '') },
 ];

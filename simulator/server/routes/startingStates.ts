@@ -5,6 +5,7 @@
 import { brandConfigOf } from '../../../src/app/configuration/brandData.ts';
 import { searchDocuments } from '../data/documents.ts';
 import { claimsOf, findPerson, profileOf } from '../data/people.ts';
+import { zulStores } from '../data/stores.ts';
 import { type Route, type SimRequest, status } from '../http.ts';
 import { issueToken, lives } from '../tokens.ts';
 
@@ -91,7 +92,10 @@ function signedIn(username: string, { query, headers }: SimRequest, more: object
 const states: Record<string, (request: SimRequest) => Record<string, string>> = {
   freshInstall: () => ({}),
   onboardedGuest: () => ({ root: record({ user: { onboarded: true } }) }),
-  activeDealer: (request) => signedIn('dwhitfield7', request),
+  activeDealer: (request) =>
+    signedIn('dwhitfield7', request, {
+      favoriteStore: { DWHITFIELD7: zulStores('43215', 10).distributorLocations[0] },
+    }),
   pendingDealer: (request) => signedIn('nortega2', request),
   dealerWithBiometrics: (request) => signedIn('dwhitfield7', request, { userBiometrics: { dwhitfield7: true } }),
   // The app ended in the middle of a write.

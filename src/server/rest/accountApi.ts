@@ -24,7 +24,7 @@ export type CompanyDetails = {
   state?: string;
   postalCode?: string;
   brands?: { brandName: string }[];
-  HVACCompanyID: string;
+  HVACCompanyID?: string;
 };
 
 const paths = config.API_ENDPOINTS;
@@ -72,7 +72,7 @@ export const createAccountApi = createApi({
     getCompanyDetails: build.query<Company, string>({
       query: (companyId) => ({ url: `${company}?companyId=${encodeURIComponent(companyId)}`, headers }),
     }),
-    getCompanyListByZipCode: build.query<CompanyDetails[], string>({
+    getCompanyListByZipCode: build.query<{ CompanyDetails?: CompanyDetails[] }, string>({
       query: (zipcode) => ({ url: `${company}?zipcode=${encodeURIComponent(zipcode)}`, headers }),
     }),
     forgotPassword: build.mutation<unknown, string>({
