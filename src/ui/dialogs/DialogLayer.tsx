@@ -81,6 +81,13 @@ export function DialogLayer({ children }: { children: ReactNode }) {
   );
 }
 
+/** Draws in the layer what belongs to the calling component, and keeps it up to date. */
+export function useDialogLayer(isOpen: boolean, draw: () => ReactNode, onBack?: () => void) {
+  const key = useId();
+  useLayoutEffect(() => (isOpen ? openDialog({ key, content: draw(), onBack }) : closeDialog(key)));
+  useLayoutEffect(() => () => closeDialog(key), [key]);
+}
+
 type DialogFrameProps = {
   children: ReactNode;
   onBackdropPress?: () => void;
@@ -112,23 +119,16 @@ type DialogProps = DialogFrameProps & {
 
 /** A dialog that is written inside the screen it belongs to and drawn in the layer. */
 export function Dialog({ isVisible, onBack, ...frame }: DialogProps) {
-  const key = useId();
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
-
-  useLayoutEffect(() => {
-    if (!isVisible) return closeDialog(key);
-    const content = (
-      <NavigationContext.Provider value={navigation}>
-        <NavigationRouteContext.Provider value={route}>
-          <DialogFrame {...frame} />
-        </NavigationRouteContext.Provider>
-      </NavigationContext.Provider>
-    );
-    openDialog({ key, content, onBack });
-  });
-  useLayoutEffect(() => () => closeDialog(key), [key]);
-
+  const draw = () => (
+    <NavigationContext.Provider value={navigation}>
+      <NavigationRouteContext.Provider value={route}>
+        <DialogFrame {...frame} />
+      </NavigationRouteContext.Provider>
+    </NavigationContext.Provider>
+  );
+  useDialogLayer(isVisible, draw, onBack);
   return null;
 }
 

@@ -1,6 +1,6 @@
-import { type ComponentRef, type RefObject, useId, useLayoutEffect } from 'react';
+import type { ComponentRef, RefObject } from 'react';
 import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { closeDialog, openDialog } from '../dialogs/DialogLayer';
+import { useDialogLayer } from '../dialogs/DialogLayer';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
@@ -26,21 +26,13 @@ const margin = 24;
 
 /** The open list of a dropdown. It lies above the whole screen, so no page or card can cut it off. */
 export function OptionList({ isOpen, box, options, onChoose, onClose }: OptionListProps) {
-  const key = useId();
   const { height } = useWindowDimensions();
-
-  useLayoutEffect(() => {
-    if (!isOpen) return closeDialog(key);
+  const draw = () => {
     // The test renderer knows no places.
     const place = box.current?.getBoundingClientRect?.() ?? { x: 0, y: 0, width: 0, height: 0 };
-    openDialog({
-      key,
-      onBack: onClose,
-      content: <List {...{ place, options, onChoose, onClose }} windowHeight={height} />,
-    });
-  });
-  useLayoutEffect(() => () => closeDialog(key), [key]);
-
+    return <List {...{ place, options, onChoose, onClose }} windowHeight={height} />;
+  };
+  useDialogLayer(isOpen, draw, onClose);
   return null;
 }
 
