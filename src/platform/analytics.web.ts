@@ -1,8 +1,8 @@
 import type { ProductAnalytics } from './analytics.types';
 import { acceptedEventName } from './analyticsName';
-import { noteLeaving } from './bench.web';
+import { noteLeaving, valuesNote } from './bench.web';
 
 export const logEvent: ProductAnalytics['logEvent'] = (name, values) =>
-  noteLeaving('Events', acceptedEventName(name), { note: JSON.stringify(values) });
+  noteLeaving('Events', acceptedEventName(name), valuesNote(values));
 
 export const logScreenView: ProductAnalytics['logScreenView'] = (screen) => noteLeaving('Screen views', screen);

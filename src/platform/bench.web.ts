@@ -57,6 +57,13 @@ export function benchAction(name: string, action: (...args: never[]) => unknown)
   actions.set(name, action);
 }
 
+/** Values as one line below a title: "email: dana@example.com, brand: velmora". */
+export const valuesNote = (values: object | undefined) => ({
+  note: Object.entries(values ?? {})
+    .map(([name, value]) => `${name}: ${typeof value === 'object' ? JSON.stringify(value) : value}`)
+    .join(', '),
+});
+
 /** Notes what leaves the app, newest first. */
 export function noteLeaving(list: string, title: string, detail?: unknown) {
   left = [{ at: Date.now(), list, title, detail }, ...left].slice(0, 500);

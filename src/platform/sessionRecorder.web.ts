@@ -1,26 +1,25 @@
-import { noteLeaving } from './bench.web';
+import { noteLeaving, valuesNote } from './bench.web';
 import type { SessionRecorder } from './sessionRecorder.types';
 
 let isRecording = false;
 
 /** The bench lists what the service would get. */
-const note = (list: string, title: string, detail?: unknown) => {
-  if (isRecording) noteLeaving(list, title, { note: JSON.stringify(detail) });
+const note = (title: string, values?: object) => {
+  if (isRecording) noteLeaving('Session recording', title, valuesNote(values));
 };
 
 export const startRecording: SessionRecorder['startRecording'] = () => {
   isRecording = true;
 };
 
-export const identify: SessionRecorder['identify'] = (userId, traits) =>
-  note('Session recording', `User ${userId}`, traits);
+export const identify: SessionRecorder['identify'] = (userId, traits) => note(`User ${userId}`, traits);
 
-export const trackEvent: SessionRecorder['trackEvent'] = (name, values) => note('Session recording', name, values);
+export const trackEvent: SessionRecorder['trackEvent'] = (name, values) => note(name, values);
 
-export const tagPage: SessionRecorder['tagPage'] = (page) => note('Session recording', `Page ${page}`);
+export const tagPage: SessionRecorder['tagPage'] = (page) => note(`Page ${page}`);
 
 export const captureException: SessionRecorder['captureException'] = (error) =>
-  note('Session recording', `Exception ${error instanceof Error ? error.message : JSON.stringify(error)}`, error);
+  note(`Exception ${error instanceof Error ? error.message : JSON.stringify(error)}`);
 
 export const recordActions: SessionRecorder['recordActions'] =
   ({ cleanAction }) =>
@@ -28,6 +27,10 @@ export const recordActions: SessionRecorder['recordActions'] =
   (next) =>
   (action) => {
     const recorded = isRecording && cleanAction(action as { type: string });
-    if (recorded) note('Recorded actions', recorded.type, (recorded as { payload?: unknown }).payload);
+    if (recorded) {
+      const { type, payload } = recorded as { type: string; payload?: unknown };
+      // The memory of a whole board would fill the panel.
+      noteLeaving('Recorded actions', type, { payload, note: JSON.stringify(payload)?.slice(0, 100) });
+    }
     return next(action);
   };

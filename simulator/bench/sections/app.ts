@@ -7,7 +7,7 @@ export const section: Section = {
   order: 30,
   parts: [
     { kind: 'toggle', name: 'network', label: 'Network' },
-    { kind: 'toggle', name: 'nextScreenFails', label: 'The next screen fails' },
+    { kind: 'toggle', name: 'nextScreenFails', label: 'Next screen fails' },
     {
       kind: 'segments',
       name: 'lowestVersion',

@@ -67,6 +67,7 @@ export const onboardingScreenOptions = (): NativeStackNavigationOptions => ({
 export const createAccountScreenOptions = (navigation: Handle): NativeStackNavigationOptions => ({
   headerBackButtonDisplayMode: 'minimal',
   orientation: 'portrait_up',
+  headerTitleAlign: 'center',
   headerStyle: { backgroundColor: colors.white },
   headerTitleStyle: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.grey[500] },
   headerLeft: () => <GoBackButton navigation={navigation} />,
