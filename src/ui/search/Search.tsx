@@ -103,7 +103,12 @@ const styles = StyleSheet.create({
     borderRadius: theme.borderRadius,
     backgroundColor: colors.primary,
   },
-  openBar: { ...theme.boxShadow, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  openBar: {
+    ...theme.cardStyle,
+    borderBottomLeftRadius: 0,
+    borderBottomRightRadius: 0,
+    backgroundColor: colors.primary,
+  },
   errorBar: { borderWidth: 1, borderColor: colors.red },
   field: {
     ...typography.h4,
