@@ -12,6 +12,7 @@ import { BleProvider } from '../thermostat/link/BleProvider';
 import { AddToJobDialogs } from '../toolbox/jobs/AddToJobDialogs';
 import { DialogLayer } from '../ui/dialogs/DialogLayer';
 import { setKitTexts } from '../ui/kitTexts';
+import { FailureNote } from '../ui/layout/FailureNote';
 import { fontFiles } from '../ui/theme/fonts';
 import { SessionRecording } from './analytics/SessionRecording';
 import { Navigation } from './navigation/Navigation';
@@ -31,6 +32,7 @@ setKitTexts((key) => t(key));
  * screen, which waits for none of their requests.
  */
 const overlays = {
+  OfflineToast,
   ForceAppUpdateModal,
   AddToJobDialogs,
   ConnectedSystemDialogs,
@@ -58,10 +60,11 @@ export function App() {
               <BleProvider>
                 <GestureHandlerRootView style={styles.app}>
                   <DialogLayer>
-                    <View style={styles.app}>
-                      <Navigation />
+                    <View style={styles.screens}>
+                      <Boundary instead={(retry) => <FailureNote onRetry={retry} />}>
+                        <Navigation />
+                      </Boundary>
                     </View>
-                    <OfflineToast />
                     {Object.entries(overlays).map(([name, Overlay]) => (
                       <Boundary key={name}>
                         <Overlay />
@@ -78,4 +81,7 @@ export function App() {
   );
 }
 
-const styles = StyleSheet.create({ app: { flex: 1 } });
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+  screens: { flex: 1, justifyContent: 'center' },
+});

@@ -11,9 +11,10 @@ export const watchNetwork: Network['watchNetwork'] = (listener) => {
   return network.watch(listener);
 };
 
-// Without a network no request gets through, whatever the page itself could still reach.
+// Without a network no request of the app gets through, whatever the page itself could still reach. The bench's own
+// questions do.
 const reach = globalThis.fetch;
 globalThis.fetch = (address, options) =>
-  network.get()
+  network.get() || String(address).startsWith('/sim/')
     ? reach(typeof address === 'string' ? simulatedAddress(address) : address, options)
     : Promise.reject(new TypeError('Network request failed'));

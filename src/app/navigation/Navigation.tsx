@@ -9,6 +9,7 @@ import { tagPage } from '../../platform/sessionRecorder';
 import { hideSplash } from '../../platform/splash';
 import { theme } from '../../ui/theme/theme';
 import { DrawerContent } from '../drawer/DrawerContent';
+import { Boundary } from '../ScreenFailure';
 import { navigate, navigationRef } from './navigate';
 import { RootStack } from './RootStack';
 
@@ -27,7 +28,11 @@ offerControl('routes', () =>
 
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: theme.colors.white } };
 
-const drawerContent = () => <DrawerContent />;
+const drawerContent = () => (
+  <Boundary>
+    <DrawerContent />
+  </Boundary>
+);
 
 const shownRoute = () => navigationRef.getCurrentRoute()?.name ?? 'UNKNOWN_ROUTE_NAME';
 
