@@ -48,24 +48,16 @@ test('each loss of the network is told once, and the bar stays until it is back'
   expect(shown()).toEqual([true, true]);
 });
 
-describe('the lowest version', () => {
-  const answer = (body: BodyInit, status = 200) =>
-    jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
-  const title = 'New version available';
-
-  test('blocks an older app until it is updated', async () => {
-    answer('{"forceUpdateVersion":{"minRequiredVersion":"99.0.0"}}');
-    await show(ForceAppUpdateModal);
-    await screen.findByText(title);
-    await act(() => bench.run('back'));
-    await fireEvent.press(screen.getByTestId('backdrop'));
-    expect(isShown(title)).toBe(true);
-
-    await tap('Update Now');
-    expect(isShown(title)).toBe(false);
-    expect(bench.left('Opened addresses')[0]?.title).toContain('id0000000001');
-    await screen.findByText(title);
-  });
+test.each([
+  ['a failure', '{"forceUpdateVersion":{"minRequiredVersion":"99.0.0"}}', 500],
+  ['a web page', '<html>', 200],
+  ['nothing', 'null', 200],
+  ['no version', '{"forceUpdateVersion":{}}', 200],
+])('%s in place of the lowest version stops nobody', async (_, body, status) => {
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
+  await show(ForceAppUpdateModal);
+  await act(() => new Promise((done) => setTimeout(done, 20)));
+  expect(isShown('New version available')).toBe(false);
 });
 
 describe('a thermostat that no longer answers', () => {
@@ -95,4 +87,21 @@ describe('a thermostat that no longer answers', () => {
     await lose('Dealer Selection');
     expect(isShown('Close')).toBe(false);
   });
+});
+
+// The alert outlives its test, so it comes last.
+test('an app below the lowest version stays blocked until it is updated', async () => {
+  const title = 'New version available';
+  const answer = Response.json({ forceUpdateVersion: { minRequiredVersion: '99.0.0' } });
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
+  await show(ForceAppUpdateModal);
+  await screen.findByText(title);
+  await act(() => bench.run('back'));
+  await fireEvent.press(screen.getByTestId('backdrop'));
+  expect(isShown(title)).toBe(true);
+
+  await tap('Update Now');
+  expect(isShown(title)).toBe(false);
+  expect(bench.left('Opened addresses')[0]?.title).toContain('id0000000001');
+  await screen.findByText(title);
 });
