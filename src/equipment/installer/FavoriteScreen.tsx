@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
 import { Button, ButtonType } from '../../ui/buttons/Button';
 import { Dialog } from '../../ui/dialogs/DialogLayer';
@@ -12,10 +13,9 @@ import { Text } from '../../ui/Text';
 import { theme } from '../../ui/theme/theme';
 import { DeleteFavoriteDialog } from './DeleteFavoriteDialog';
 import { deleteFavorite, type Favorite, listFavorites } from './favoriteFiles';
+import { selectRecipe } from './settings/boardSettings';
 
 type Props = {
-  recipeNumber: number;
-  selectedFavorite: string;
   onSelect: (favorite: Favorite) => void;
   onUnselect: () => void;
   onClose: () => void;
@@ -24,7 +24,9 @@ type Props = {
 const alphabetically = (a: Favorite, b: Favorite) => a.label.localeCompare(b.label);
 
 /** The favorite settings of a recipe, on a sheet over the whole screen. Draw it only while it is wanted. */
-export function FavoriteScreen({ recipeNumber, selectedFavorite, onSelect, onUnselect, onClose }: Props) {
+export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
+  const recipeNumber = useAppSelector(selectRecipe)?.recipeNumber ?? -1;
+  const selectedFavorite = useAppSelector(({ nfc }) => nfc.selectedFavorite);
   const { top } = useSafeAreaInsets();
   const [favorites, setFavorites] = useState<Favorite[]>();
   const [order, setOrder] = useState('recent');
@@ -60,7 +62,7 @@ export function FavoriteScreen({ recipeNumber, selectedFavorite, onSelect, onUns
               accessibilityHint={t('nfc.a11y.closeHint')}
               onPress={onClose}
             >
-              <Icon name="close" color={colors.primaryText} />
+              <Icon name="Close" color={colors.primaryText} />
             </Pressable>
           </View>
           <View style={styles.order}>
@@ -100,7 +102,7 @@ export function FavoriteScreen({ recipeNumber, selectedFavorite, onSelect, onUns
                     accessibilityLabel={`${t('nfc.a11y.closeLabel')} ${item.label}`}
                     onPress={() => setDoomed(item)}
                   >
-                    <Icon name="close" size={20} color={isSelected ? colors.white : colors.grey[350]} />
+                    <Icon name="Close" size={20} color={isSelected ? colors.white : colors.grey[350]} />
                   </Pressable>
                 </View>
               );

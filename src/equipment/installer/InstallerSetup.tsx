@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { constants } from '../../app/constants';
 import type { ScreenProps } from '../../app/navigation/mainStack';
@@ -12,21 +12,14 @@ import { ActionPanel } from '../../ui/layout/ActionPanel';
 import { NoResults } from '../../ui/layout/NoResults';
 import { theme } from '../../ui/theme/theme';
 import { useHardwareBack } from '../../ui/useHardwareBack';
-import { NFCTierLevel } from '../nfc/maps/boardTables';
-import { setFactoryDefaultSettings } from '../nfc/tag/factoryDefaults';
 import { useUnitTitle } from '../nfc/useUnitTitle';
-import { type AirflowChoice, lowAirflowOf, lowStep, tonnageDataOf } from './airflow/airflowSuggestions';
-import { activeFanId, activeFanText, fanAirflowIds, isFanSetting } from './airflow/continuousFanRules';
 import { FavoriteScreen } from './FavoriteScreen';
 import { offerNewRecipe } from './recipe/recipeUpdate';
 import { confirmReplacementBoard, getOldBoardSettings } from './replacement/boardReplacement';
-import { getFactoryDefaults } from './settings/factoryDefaults';
 import { InstallerSetupHeader } from './settings/InstallerSetupHeader';
 import { RangeWarning } from './settings/RangeWarning';
 import { SettingDialog } from './settings/SettingDialog';
-import { SettingRow } from './settings/SettingRow';
-import { cfmOfSteps, heatAirflowOf, settingValueText } from './settings/settingLabels';
-import { isSettingOffered } from './settings/settingRows';
+import { SettingList } from './settings/SettingList';
 import { useInstallerSettings } from './settings/useInstallerSettings';
 
 function dialogMessage(id: string) {
@@ -38,65 +31,30 @@ function dialogMessage(id: string) {
 /** The installer settings of a furnace's control board, as they will be after the write. */
 export function InstallerSetup({ navigation }: ScreenProps) {
   const settings = useInstallerSettings();
-  const { board, rows } = settings;
-  const { recipe, tier } = board;
   const isReplacement = useAppSelector(({ nfc }) => nfc.isReplaceControlBoardFlow);
   const isBusy = useAppSelector(({ nfc }) => nfc.isConnectDisabled);
-  const selectedFavorite = useAppSelector(({ nfc }) => nfc.selectedFavorite);
-  const model = useAppSelector(({ nfc }) =>
-    nfc.isReplaceControlBoardFlow ? nfc.modelSerial.model : nfc.readable?.factory?.furnaceModel,
-  );
-  const tonnageData = useMemo(() => tonnageDataOf(model ?? ''), [model]);
-  /** Tonnage, CFM per ton and auto-select of each airflow, so that its dialog opens again as it was left. */
-  const [sideChoices, setSideChoices] = useState<Record<string, Omit<AirflowChoice, 'value'>>>({});
   const [editedId, setEditedId] = useState('');
   const [isFavoriteListOpen, setIsFavoriteListOpen] = useState(false);
   const [isResetAsked, setIsResetAsked] = useState(false);
-  const edited = rows[editedId];
+  const edited = settings.rows[editedId];
 
   useUnitTitle();
   useHardwareBack(() => isReplacement);
   useEffect(offerNewRecipe, []);
 
-  const openFanAirflows = useCallback(() => navigation.navigate(NFCRoutes.ContinuousFanAirFlowSettings), [navigation]);
-
-  const confirm = ({ value, ...choices }: AirflowChoice) => {
-    const lowId = lowAirflowOf[editedId] ?? '';
-    const low = sideChoices[lowId]?.isAutoSelected && lowStep(lowId, value, tonnageData);
-    setSideChoices({ ...sideChoices, [editedId]: choices });
-    settings.change({ [editedId]: value, ...(low && { [lowId]: low }) });
-  };
-
-  const dropChanges = () => {
-    setSideChoices({});
-    settings.dropChanges();
-  };
-
+  const editFan = useCallback(() => navigation.navigate(NFCRoutes.ContinuousFanAirFlowSettings), [navigation]);
+  const showSummary = () => navigation.navigate(NFCRoutes.SummaryOfChanges);
   const reset = () => {
     setIsResetAsked(false);
-    dropChanges();
-    setFactoryDefaultSettings();
-    navigation.navigate(NFCRoutes.SummaryOfChanges);
+    settings.resetToDefault();
+    showSummary();
   };
 
-  const hasChanges = Object.keys(board.values).some(settings.isChanged);
-  const proceed = () => {
-    if (isReplacement && !hasChanges) confirmReplacementBoard();
-    else navigation.navigate(NFCRoutes.SummaryOfChanges);
-  };
-
-  if (Object.keys(rows).length === 0) {
-    return (
-      <NoResults noResultsMsg={t('nfc.shareConfig.noData', { section: t('nfc.shareConfig.installerSettings') })} />
-    );
+  if (Object.keys(settings.rows).length === 0) {
+    const section = t('nfc.shareConfig.installerSettings');
+    return <NoResults noResultsMsg={t('nfc.shareConfig.noData', { section })} />;
   }
 
-  const hasFanScreen = tier !== NFCTierLevel.entry;
-  const shownRows = Object.values(rows).filter(
-    ({ id }) => isSettingOffered(id, recipe, tier) && (id === 'continuousFanMode' || !isFanSetting(id)),
-  );
-  const factoryDefaults = getFactoryDefaults(recipe, tier);
-  const canReset = Object.keys(rows).some((id) => id in factoryDefaults && factoryDefaults[id] !== board.values[id]);
   const isStacked = screenDimensions.screenWidth < constants.SMALL_SCREEN_SIZE;
   const place = isStacked ? { fullWidth: true } : { style: styles.share, contentStyle: styles.narrow };
   const buttons = [
@@ -107,7 +65,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
         type={ButtonType.secondary}
         label={t('nfc.installerSetup.reset')}
         testID={t('nfc.installerSetup.reset')}
-        disabled={!canReset}
+        disabled={!settings.canReset}
         onPress={() => setIsResetAsked(true)}
       />
     ),
@@ -116,8 +74,8 @@ export function InstallerSetup({ navigation }: ScreenProps) {
       {...place}
       label={t('nfc.installerSetup.continue')}
       testID={t('nfc.installerSetup.continue')}
-      disabled={isBusy || (!isReplacement && !hasChanges)}
-      onPress={proceed}
+      disabled={isBusy || (!isReplacement && !settings.hasChanges)}
+      onPress={isReplacement && !settings.hasChanges ? confirmReplacementBoard : showSummary}
     />,
   ];
 
@@ -129,25 +87,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
           copyOldBoardSettings={isReplacement ? getOldBoardSettings : undefined}
           openFavoriteSettings={() => setIsFavoriteListOpen(true)}
         />
-        {shownRows.map((row, index) => {
-          const { id, title, value } = row;
-          const isFan = id === 'continuousFanMode' && hasFanScreen;
-          return (
-            <SettingRow
-              key={id}
-              id={id}
-              index={index}
-              title={title}
-              value={isFan ? activeFanText(settings.values, recipe) : settingValueText(id, value, recipe)}
-              isChanged={isFan ? [activeFanId, ...fanAirflowIds].some(settings.isChanged) : settings.isChanged(id)}
-              isWarning={
-                (row.type === 'SLIDER' && row.isWarning) || (isFan && settings.errors.isInstallerRangeErrorForCFA)
-              }
-              heatAirflow={id === 'heatAirflowOption' ? heatAirflowOf(value, recipe) : undefined}
-              onPress={isFan ? openFanAirflows : setEditedId}
-            />
-          );
-        })}
+        <SettingList settings={settings} onEdit={setEditedId} onEditFan={editFan} />
       </ScrollView>
       <ActionPanel isStacked={isStacked}>{isStacked ? buttons.reverse() : buttons}</ActionPanel>
 
@@ -157,25 +97,15 @@ export function InstallerSetup({ navigation }: ScreenProps) {
           item={edited}
           title={edited.title}
           message={dialogMessage(editedId)}
-          airflow={{
-            tonnageData,
-            cfm: cfmOfSteps(recipe),
-            highStep: Object.values(rows).find(({ id }) => lowAirflowOf[id] === editedId)?.value,
-          }}
-          sideChoices={sideChoices[editedId]}
-          onConfirm={confirm}
+          airflow={settings.airflowSources(editedId)}
+          onConfirm={(choice) => settings.confirm(editedId, choice)}
           onClose={() => setEditedId('')}
         />
       )}
-      {isFavoriteListOpen && recipe && (
+      {isFavoriteListOpen && (
         <FavoriteScreen
-          recipeNumber={recipe.recipeNumber}
-          selectedFavorite={selectedFavorite}
-          onSelect={(favorite) => {
-            setSideChoices({});
-            settings.applyFavorite(favorite);
-          }}
-          onUnselect={dropChanges}
+          onSelect={settings.applyFavorite}
+          onUnselect={settings.dropChanges}
           onClose={() => setIsFavoriteListOpen(false)}
         />
       )}

@@ -16,7 +16,6 @@ const item = (id: string): SliderItem => ({
   id,
   title: '',
   value: 5,
-  label: 5,
   isWarning: false,
   minValue: 1,
   maxValue: 10,
@@ -75,6 +74,9 @@ test('with CFM a tonnage binds the slider, and CFM per ton fix it', () => {
   expect(isLocked(deluxe, fixed)).toBe(true);
   expect(rangeError(deluxe, chooseCfmPerTon(deluxe, chosen, 400))).toContain('within the range');
 
+  const narrow = { ...deluxe, item: { ...deluxe.item, maxValue: 8 } };
+  expect(chooseCfmPerTon(narrow, { ...chosen, tonnage: '5 Ton' }, 400).value).toBe(8);
+
   const freed = chooseCfmPerTon(deluxe, fixed, undefined);
   expect([freed.value, isLocked(deluxe, freed)]).toEqual([8, false]);
 });
@@ -90,7 +92,7 @@ test('a low airflow follows the high one, and keeps its step when freed', () => 
   const followed = autoSelect(low, start, true);
   expect([followed.value, isLocked(low, followed)]).toEqual([7, true]);
   expect(autoSelect(low, followed, false)).toMatchObject({ value: 7, isAutoSelected: false });
-  expect(openingChoice({ ...low, highStep: 4 }, { isAutoSelected: true }).value).toBe(2);
+  expect(openingChoice({ ...low, highStep: 4, kept: { isAutoSelected: true } }).value).toBe(2);
 });
 
 test.each([
@@ -98,7 +100,7 @@ test.each([
   ['deluxe high cooling with a tonnage', deluxe, { tonnage: '2 Ton' }, 8],
   ['deluxe high cooling without one', deluxe, {}, 5],
 ])('opening %s starts at its step', (_, setting, kept, value) => {
-  expect(openingChoice(setting, kept).value).toBe(value);
+  expect(openingChoice({ ...setting, kept }).value).toBe(value);
 });
 
 test.each([

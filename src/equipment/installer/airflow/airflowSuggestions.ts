@@ -36,6 +36,8 @@ export type AirflowSources = {
   cfm: readonly number[];
   /** For a low airflow: the step of the high one. */
   highStep?: number;
+  /** What else was chosen when the dialog was last confirmed. */
+  kept?: Omit<AirflowChoice, 'value'>;
 };
 
 /** The setting in the dialog with its sources. */
@@ -78,9 +80,11 @@ function tonnageSteps({ item, tonnageData }: AirflowSetting, tonnage: string | u
 }
 
 /** Tonnage and CFM per ton together name one airflow. */
-function exactStep({ cfm }: AirflowSetting, { tonnage, cfmPerTon }: AirflowChoice) {
+function exactStep({ cfm, item }: AirflowSetting, { tonnage, cfmPerTon }: AirflowChoice) {
   const tons = Number.parseFloat(tonnage ?? '');
-  return cfm.length > 0 && cfmPerTon && tons ? closestStep(cfm, tons * cfmPerTon) : undefined;
+  if (cfm.length === 0 || !cfmPerTon || !tons) return undefined;
+  // The board knows more steps than it allows for cooling.
+  return closestStep(cfm.slice(0, item.maxValue), tons * cfmPerTon);
 }
 
 /** The highlighted part of the slider. */
@@ -130,9 +134,9 @@ export function autoSelect({ item, tonnageData, highStep }: AirflowSetting, choi
   return { ...choice, isAutoSelected: isOn, value };
 }
 
-/** What an airflow dialog starts from, given what was chosen when it was last confirmed. */
-export function openingChoice(setting: AirflowSetting, kept: Omit<AirflowChoice, 'value'>): AirflowChoice {
-  const choice = { ...kept, value: setting.item.value };
+/** What an airflow dialog starts from. */
+export function openingChoice(setting: AirflowSetting): AirflowChoice {
+  const choice = { ...setting.kept, value: setting.item.value };
   if (choice.isAutoSelected) return autoSelect(setting, choice, true);
   return setting.cfm.length > 0 && choice.tonnage ? moved(setting, choice) : choice;
 }

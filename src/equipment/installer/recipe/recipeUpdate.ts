@@ -1,13 +1,13 @@
 import { constants } from '../../../app/constants';
 import { findRecipeByNumber } from '../../../app/data/recipes';
-import { setNfcIsUpdatingRecipe, setStatusModal } from '../../../app/store/slices/nfcSlice';
+import { setNfcIsUpdatingRecipe } from '../../../app/store/slices/nfcSlice';
 import { dispatch, getState } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
+import { hideStatusModal } from '../../nfc/askYesOrNo';
 import type { RecipeSection } from '../../nfc/maps/recipe';
 import { writeNewRecipe } from '../../nfc/tag/changeBoard';
 import { runTagTask } from '../../nfc/tag/runTagTask';
-
-const hideDialog = () => dispatch(setStatusModal({ isVisible: false }));
+import { showQuestion } from '../showQuestion';
 
 /** Whether the app's recipe data hold a later version of the board's recipe. */
 export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
@@ -16,7 +16,6 @@ export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
 }
 
 function updateRecipe() {
-  hideDialog();
   dispatch(setNfcIsUpdatingRecipe(true));
   void runTagTask(writeNewRecipe, { notice: 'recipeUpdated' });
 }
@@ -25,19 +24,14 @@ function updateRecipe() {
 export function offerNewRecipe() {
   const { bluetooth, nfc } = getState();
   // The notice of the read that led here.
-  hideDialog();
+  hideStatusModal();
   if (bluetooth.moduleType === constants.BLUETOOTH_MODULE_TYPES.INDOOR) return;
   if (!isNewRecipeAvailable(nfc.readable?.recipe)) return;
-  dispatch(
-    setStatusModal({
-      isVisible: true,
-      type: 'default',
-      title: undefined,
-      message: t('modals.message.newRecipeAvailable'),
-      actions: {
-        primary: { label: t('modals.buttonLabel.updateNow'), action: updateRecipe },
-        secondary: { label: t('modals.buttonLabel.updateLater'), action: hideDialog },
-      },
-    }),
-  );
+  showQuestion({
+    type: 'default',
+    message: t('modals.message.newRecipeAvailable'),
+    yes: t('modals.buttonLabel.updateNow'),
+    onYes: updateRecipe,
+    no: t('modals.buttonLabel.updateLater'),
+  });
 }

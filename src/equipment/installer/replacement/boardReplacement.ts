@@ -4,7 +4,6 @@ import {
   setNfcAllStagedData,
   setNfcIsCopySettingsFromOldBoard,
   setNfcIsFromNFCSummary,
-  setStatusModal,
 } from '../../../app/store/slices/nfcSlice';
 import { dispatch, getState } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
@@ -14,22 +13,13 @@ import { writeReplaceControlBoard } from '../../nfc/tag/replaceBoard';
 import { runTagTask } from '../../nfc/tag/runTagTask';
 import { selectBoardSettings } from '../settings/boardSettings';
 import { stageChanges } from '../settings/stagedSettings';
-
-const hideDialog = () => dispatch(setStatusModal({ isVisible: false }));
+import { showQuestion } from '../showQuestion';
 
 /** What the old board was set to becomes staged changes of the new one's factory settings. */
 function stageOldSettings({ readable }: TagData) {
   const board = selectBoardSettings(getState());
   if (readable.recipe?.recipeNumber !== board.recipe?.recipeNumber) {
-    dispatch(
-      setStatusModal({
-        isVisible: true,
-        type: 'error',
-        title: undefined,
-        message: t('modals.message.incompatibleRecipe'),
-        actions: { primary: { label: t('modals.buttonLabel.ok'), action: hideDialog } },
-      }),
-    );
+    showQuestion({ type: 'error', message: t('modals.message.incompatibleRecipe'), yes: t('modals.buttonLabel.ok') });
     return;
   }
   dispatch(setNfcAllStagedData(stageChanges({}, readable.installerSettings ?? {}, board)));
@@ -43,23 +33,16 @@ export function getOldBoardSettings() {
 }
 
 function replaceBoard() {
-  hideDialog();
   dispatch(setNfcIsFromNFCSummary(true));
   void runTagTask(writeReplaceControlBoard, { onDone: () => navigate(NFCRoutes.NfcSuccessScreen) });
 }
 
 /** Asks whether the new board fits the furnace, and writes it after a yes. */
-export function confirmReplacementBoard() {
-  dispatch(
-    setStatusModal({
-      isVisible: true,
-      type: 'installerSetting',
-      title: undefined,
-      message: t('modals.message.compatibleReplacementBoard'),
-      actions: {
-        primary: { label: t('modals.buttonLabel.ok'), action: replaceBoard },
-        secondary: { label: t('modals.buttonLabel.cancel'), action: hideDialog },
-      },
-    }),
-  );
-}
+export const confirmReplacementBoard = () =>
+  showQuestion({
+    type: 'installerSetting',
+    message: t('modals.message.compatibleReplacementBoard'),
+    yes: t('modals.buttonLabel.ok'),
+    onYes: replaceBoard,
+    no: t('modals.buttonLabel.cancel'),
+  });

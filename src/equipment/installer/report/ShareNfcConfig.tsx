@@ -17,7 +17,7 @@ export function ShareNfcConfig() {
         accessibilityHint={t('screens.a11y.sharePDFHint')}
         onPress={() => setNote('')}
       >
-        <Icon name="export-variant" color={theme.colors.white} />
+        <Icon name="ShareSettings" color={theme.colors.white} />
       </Pressable>
       {note !== undefined && (
         <ShareConfigurationNoteModal note={note} setNote={setNote} onClose={() => setNote(undefined)} />

@@ -13,8 +13,6 @@ type Props = {
   title: string;
   message: string;
   airflow: AirflowSources;
-  /** What else was chosen when this dialog was last confirmed. */
-  sideChoices?: Omit<AirflowChoice, 'value'>;
   /** Why a value can't be taken, beyond the dialog's own rules. */
   findRefusal?: (value: number) => string | undefined;
   onConfirm: (choice: AirflowChoice) => void;
@@ -22,12 +20,9 @@ type Props = {
 };
 
 /** Edits one setting. Nothing leaves the dialog before OK, and a refused value never does. */
-export function SettingDialog({ item, title, message, airflow, findRefusal, ...props }: Props) {
-  const { sideChoices = {}, onConfirm, onClose } = props;
+export function SettingDialog({ item, title, message, airflow, findRefusal, onConfirm, onClose }: Props) {
   const setting = item.type === 'SLIDER' ? { item, ...airflow } : undefined;
-  const [choice, setChoice] = useState<AirflowChoice>(() =>
-    setting ? openingChoice(setting, sideChoices) : { value: item.value },
-  );
+  const [choice, setChoice] = useState<AirflowChoice>(() => (setting ? openingChoice(setting) : { value: item.value }));
   const [refusal, setRefusal] = useState('');
 
   const confirm = () => {

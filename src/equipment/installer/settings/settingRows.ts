@@ -2,7 +2,7 @@ import { t } from '../../../app/texts/i18n';
 import { BOARD_TYPES, NFCTierLevel } from '../../nfc/maps/boardTables';
 import type { ParameterDescriptor, RecipeSection } from '../../nfc/maps/recipe';
 import { getCFADefaultValue, settingTable } from './factoryDefaults';
-import { formatAirflowTitleByStage, getLabel, getRadioOptions, type SettingOption, shownValue } from './settingLabels';
+import { formatAirflowTitleByStage, getRadioOptions, type SettingOption, shownValue } from './settingLabels';
 
 /** A number for each setting id, in the order in which the board keeps them. */
 export type SettingValues = Record<string, number>;
@@ -12,8 +12,6 @@ export type SliderItem = {
   id: string;
   title: string;
   value: number;
-  label: string | number;
-  sortOrder?: number;
   /** The value lies outside the range that the equipment allows. */
   isWarning: boolean;
   minValue: number;
@@ -30,8 +28,6 @@ export type ChoiceItem = {
   id: string;
   title: string;
   value: number;
-  label: string | number;
-  sortOrder?: number;
   options?: SettingOption[];
 };
 
@@ -56,8 +52,7 @@ const rangeOf = (mode: ParameterDescriptor | undefined): Range => ({
   ferMax: mode?.ferMax ?? 0,
 });
 
-export const isOutOfRange = (value: number, { minValue, maxValue }: Pick<SliderItem, 'minValue' | 'maxValue'>) =>
-  value < minValue || value > maxValue;
+const isOutOfRange = (value: number, { minValue, maxValue }: Range) => value < minValue || value > maxValue;
 
 const marks = ({ minValue, maxValue }: Range, factoryDefault: number | undefined): SettingOption[] => [
   { label: t('nfc.installerSetup.min'), value: minValue },
@@ -77,12 +72,11 @@ export function formatData(
   const continuousFan = recipe?.continuousFanMode;
 
   for (const [id, value] of Object.entries(values)) {
-    const { title, type, sortOrder } = table[id] ?? {};
+    const { title, type } = table[id] ?? {};
     if (!title) continue;
 
     if (type === 'RADIO_GROUP') {
-      const options = getRadioOptions(id, tier, recipe);
-      rows[id] = { type, id, title, value, sortOrder, label: getLabel(id, value, recipe), options };
+      rows[id] = { type, id, title, value, options: getRadioOptions(id, tier, recipe) };
       continue;
     }
 
@@ -108,8 +102,6 @@ export function formatData(
       id,
       title: formatAirflowTitleByStage(id, title, recipe),
       value: shown,
-      label: shown,
-      sortOrder,
       isWarning,
       ...range,
       options: marks(range, factoryDefault),
