@@ -4,10 +4,16 @@ import { AccountRoutes as Routes } from '../app/navigation/routes';
 import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } from '../app/navigation/screenOptions';
 import { t } from '../app/texts/i18n';
 import { BrandPreferences, BrandPreferencesOnboarding } from './BrandPreferencesScreens';
+import { CreateAccountCompanyInfo } from './Company';
 import { LicenseAgreement, PrivacyPolicy } from './ConsentScreens';
+import { CreateAccount } from './CreateAccount';
+import { CreateAccountAndLogin } from './CreateAndSignIn';
+import { DeleteAccount } from './DeleteAccount';
 import { FavoriteStoreOnboarding } from './FavoriteStore';
+import { CreateAccountSplash } from './SignUpSplash';
 import { EditFavoriteStoreScreen } from './StoreLocatorScreen';
 import { TermsAndConditions } from './Terms';
+import { EmailVerification } from './VerifyEmail';
 import { Welcome } from './Welcome';
 
 const nothing = () => null;
@@ -33,16 +39,16 @@ export function AccountStackScreens({ navigation }: ScreenGroup) {
     { name: Routes.SignIn, component: PlaceholderScreen, options: { ...standard, headerShown: false } },
     {
       name: Routes.CreateAccountSplash,
-      component: PlaceholderScreen,
+      component: CreateAccountSplash,
       options: { ...signUp, headerLeft: nothing, headerBackVisible: false },
     },
-    { name: Routes.CreateAccount, component: PlaceholderScreen, options: signUp },
-    { name: Routes.CreateAccountEmailVerification, component: PlaceholderScreen, options: signUp },
-    { name: Routes.CreateAccountCompanyInfo, component: PlaceholderScreen, options: signUp },
-    { name: Routes.CreateAccountAndLogin, component: PlaceholderScreen, options: signUp },
+    { name: Routes.CreateAccount, component: CreateAccount, options: signUp },
+    { name: Routes.CreateAccountEmailVerification, component: EmailVerification, options: signUp },
+    { name: Routes.CreateAccountCompanyInfo, component: CreateAccountCompanyInfo, options: signUp },
+    { name: Routes.CreateAccountAndLogin, component: CreateAccountAndLogin, options: signUp },
     {
       name: Routes.DeleteAccount,
-      component: PlaceholderScreen,
+      component: DeleteAccount,
       options: { title: t('screens.deleteAccount'), ...standard },
     },
     {

@@ -29,8 +29,8 @@ export const routes: Route[] = [
       const { emailto, emailsubject = '', template = '', values = [] } = (json ?? {}) as Mail;
       if (template === switches.failingTemplate) return status(500);
       if (!emailto || templates[template] !== values.length) return status(400, { message: 'Not a known mail' });
-      const valueOf = (name: string) => values.find(({ key }) => key === name)?.value;
-      sendMail(emailto, emailsubject, `${valueOf('Message')}, ${valueOf('userId') ?? valueOf('senderName')}`);
+      const entry = (name: string) => values.find(({ key }) => key === name)?.value;
+      sendMail(emailto, emailsubject, `${entry('Message')}, ${entry('userId') ?? entry('senderName')}`);
       return { json: { status: 'sent' } };
     },
   },

@@ -93,10 +93,12 @@ type DialogFrameProps = {
   onBackdropPress?: () => void;
   /** Stands low under a thin veil: what the screen shows stays in view. */
   isLow?: boolean;
+  /** Lies at the foot of the screen, from side to side. */
+  isSheet?: boolean;
 };
 
 /** A dialog's place on the screen: the veil and, clear of the keyboard, the card. */
-export const DialogFrame = ({ children, onBackdropPress, isLow = false }: DialogFrameProps) => (
+export const DialogFrame = ({ children, onBackdropPress, isLow = false, isSheet = false }: DialogFrameProps) => (
   <Animated.View entering={FadeIn.duration(200)} style={StyleSheet.absoluteFill} accessibilityViewIsModal>
     <Pressable
       accessible={false}
@@ -105,7 +107,11 @@ export const DialogFrame = ({ children, onBackdropPress, isLow = false }: Dialog
       style={[styles.veil, isLow && styles.thinVeil]}
       onPress={onBackdropPress}
     />
-    <KeyboardAvoidingView behavior="padding" pointerEvents="box-none" style={[styles.place, isLow && styles.lowPlace]}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      pointerEvents="box-none"
+      style={[styles.place, isLow && styles.lowPlace, isSheet && styles.sheetPlace]}
+    >
       {children}
     </KeyboardAvoidingView>
   </Animated.View>
@@ -138,6 +144,7 @@ const styles = StyleSheet.create({
   thinVeil: { opacity: 0.42 },
   place: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
   lowPlace: { justifyContent: 'flex-end', paddingBottom: 40 },
+  sheetPlace: { justifyContent: 'flex-end', paddingHorizontal: 0 },
 });
 
 const animations = css.create({

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { config } from '../app/configuration/config';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { AccountRoutes } from '../app/navigation/routes';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
+import { t } from '../app/texts/i18n';
+import { dial, openAddress } from '../platform/outsideLinks';
+import { selectAccount, setAccountDetails } from '../server/rest/pendingSignUp';
+import { Button } from '../ui/buttons/Button';
+import { Icon } from '../ui/Icon';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { BusinessLocatorSheet } from './signUp/BusinessLocatorSheet';
+import { type CompanyListItem, checkCompanyCode, findCompanies } from './signUp/companyLookup';
+import { LookupField } from './signUp/LookupField';
+import { SignUpStep } from './signUp/SignUpStep';
+import { useLookup } from './signUp/useLookup';
+
+/** The last step of the sign-up: the company whose administrator approves the account. */
+export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { accountDetails } = useAppSelector(selectAccount);
+  const [located, setLocated] = useState<{ zip: string; companies: CompanyListItem[] }>();
+  const code = useLookup(checkCompanyCode);
+  const company = code.answer?.result;
+  const zip = useLookup(findCompanies, {
+    onAnswer: ({ result: companies = [] }, text) => {
+      if (companies.length > 0 && navigation.isFocused()) setLocated({ zip: text, companies });
+    },
+  });
+  const hasFoundNone = zip.answer?.result?.length === 0;
+
+  const chooseCompany = (companyId: string) => {
+    setLocated(undefined);
+    code.change(companyId);
+    code.lookUp();
+  };
+  const createAccount = () => {
+    logAnalyticsEvent(eventNames.createCompanyInfoContinue);
+    if (accountDetails) dispatch(setAccountDetails({ ...accountDetails, hvacCompanyId: code.text }));
+    navigation.navigate(AccountRoutes.CreateAccountAndLogin);
+  };
+
+  return (
+    <SignUpStep
+      step={3}
+      title={t('auth.companyInfo.companyInfo')}
+      isBusy={code.isBusy || zip.isBusy}
+      action={
+        <Button
+          label={t('auth.companyInfo.createAccount')}
+          testID="Create Account"
+          disabled={!company}
+          fullWidth
+          onPress={createAccount}
+        />
+      }
+    >
+      <Text style={styles.text}>{t('auth.companyInfo.description')}</Text>
+      <LookupField
+        lookup={code}
+        placeholder={t('auth.companyInfo.companyCodePlaceholderText')}
+        error={code.answer?.error}
+        isValid={Boolean(company)}
+        testID={t('auth.companyInfo.companyCodeTestId')}
+      />
+      {company && (
+        <View style={styles.company}>
+          <Text style={styles.name}>{company.companyName}</Text>
+          <Text style={styles.text}>{company.address1}</Text>
+          <Text style={styles.text}>
+            {`${[company.city, company.state].filter(Boolean).join(', ')} ${company.postalCode ?? ''}`}
+          </Text>
+        </View>
+      )}
+
+      <Text style={styles.heading}>{t('auth.companyInfo.companyLocatorTitle')}</Text>
+      <Text style={styles.text}>{t('auth.companyInfo.companyLocatorDescription')}</Text>
+      <LookupField
+        lookup={zip}
+        placeholder={t('auth.companyInfo.zipCodePlcaholderText')}
+        error={hasFoundNone ? t('auth.companyInfo.errorCodes.invalidZipCode') : zip.answer?.error}
+        testID={t('auth.companyInfo.zipCodeTestId')}
+      />
+
+      <Text style={styles.heading}>{t('auth.companyInfo.newCompanyToVelmoraTitle')}</Text>
+      <Text style={styles.text}>{t('auth.companyInfo.newCompanyToVelmoraDescription')}</Text>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={t('auth.companyInfo.a11y.enrollBusinessLabel')}
+        accessibilityHint={t('auth.companyInfo.a11y.enrollBusinessHint')}
+        style={({ pressed }) => [styles.enrol, pressed && styles.pressed]}
+        onPress={() => {
+          logAnalyticsEvent(eventNames.enrollBusiness);
+          openAddress(config.SURVEY_MONKEY_LINK ?? '').catch(() => {});
+        }}
+      >
+        <Icon name="Enrol" />
+        <Text style={styles.enrolText}>{t('auth.companyInfo.enrollBusiness')}</Text>
+        <Icon name="chevron-right" color={colors.grey[300]} />
+      </Pressable>
+
+      <Text style={styles.heading}>{t('auth.companyInfo.needAssistanceTitle')}</Text>
+      <Support />
+      {located && (
+        <BusinessLocatorSheet first={located} onClose={() => setLocated(undefined)} onChoose={chooseCompany} />
+      )}
+    </SignUpStep>
+  );
+}
+
+function Support() {
+  const { telLabel, email } = config.CONTACT_INFO;
+  return (
+    <Text style={styles.text}>
+      {`${t('auth.companyInfo.needAssistanceDescription')} `}
+      <Text style={styles.contact} accessibilityRole="link" onPress={() => dial(telLabel)}>
+        {telLabel}
+      </Text>
+      {` ${t('auth.companyInfo.needAssistanceOr')} `}
+      <Text style={styles.contact}>{email}</Text>
+    </Text>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  text: { ...typography.h5, color: colors.secondaryDark },
+  heading: { ...typography.h4, ...typography.bold, ...fonts.bold, marginTop: 12, color: colors.primaryText },
+  company: { gap: 2, padding: 12, borderRadius: theme.borderRadius, backgroundColor: colors.grey[100] },
+  name: { ...typography.h4, ...typography.bold, ...fonts.bold, lineHeight: 20, color: colors.primaryText },
+  enrol: {
+    ...theme.cardStyle,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  enrolText: { ...typography.h4, ...typography.medium, ...fonts.medium, flex: 1, color: colors.primaryText },
+  pressed: { opacity: 0.6 },
+  contact: { ...typography.bold, ...fonts.bold, color: colors.primary },
+});

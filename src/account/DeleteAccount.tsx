@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { goHome } from '../app/navigation/navigate';
+import { useAppSelector } from '../app/store/hooks';
+import { t } from '../app/texts/i18n';
+import { getUserDetailsSelector } from '../server/user/userSlice';
+import { Button } from '../ui/buttons/Button';
+import { ProgressBar } from '../ui/dialogs/ProgressBar';
+import { StatusModal } from '../ui/dialogs/StatusModal';
+import { Checkbox } from '../ui/inputs/Checkbox';
+import { ActionPanel } from '../ui/layout/ActionPanel';
+import { Background } from '../ui/layout/Background';
+import { DetailsList } from '../ui/layout/DetailsList';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { requestDeletion } from './deletion/deletionMails';
+
+const failure = `${t('global.errorMessage.message')}\n\n${t('global.errorMessage.deleteAccount')}`;
+
+/** Asks for the deletion of the user's portal account. People at the service do it; the app changes nothing. */
+export function DeleteAccount() {
+  const profile = useAppSelector(getUserDetailsSelector);
+  const [isConfirmed, setIsConfirmed] = useState(false);
+  const [state, setState] = useState<'asking' | 'sending' | 'sent' | 'failed'>('asking');
+
+  const send = async () => {
+    logAnalyticsEvent(eventNames.deleteAccount);
+    if (!profile?.email?.trim()) return;
+    setState('sending');
+    try {
+      await requestDeletion(profile);
+      setState('sent');
+    } catch {
+      setState('failed');
+    }
+  };
+
+  return (
+    <View style={styles.page}>
+      <Background />
+      {state === 'sending' && <ProgressBar />}
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.title}>{t('deleteAccount.title')}</Text>
+        <Text style={styles.text}>{t('deleteAccount.description')}</Text>
+        <View style={styles.card}>
+          <DetailsList
+            details={[
+              { label: t('deleteAccount.userEmail'), value: profile?.email },
+              { label: t('deleteAccount.userId'), value: profile?.userId },
+            ]}
+          />
+        </View>
+        <Checkbox
+          label={t('deleteAccount.confirmDeletion')}
+          checked={isConfirmed}
+          onPress={(isChecked) => {
+            logAnalyticsEvent(eventNames.deleteAccountChecked);
+            setIsConfirmed(isChecked);
+          }}
+        />
+        {isConfirmed && (
+          <>
+            <Text style={styles.text}>{t('deleteAccount.verifyConfirmDeletionExplaination')}</Text>
+            <Text style={styles.text}>{t('deleteAccount.verifyConfirmDeletionResources').join('\n')}</Text>
+            <Text style={styles.text}>{t('deleteAccount.verifyConfirmSummary')}</Text>
+          </>
+        )}
+      </ScrollView>
+      <ActionPanel>
+        <Button
+          label={t('deleteAccount.send')}
+          testID="sendButton"
+          disabled={!isConfirmed || state === 'sending'}
+          fullWidth
+          onPress={send}
+        />
+      </ActionPanel>
+      <StatusModal
+        isVisible={state === 'sent' || state === 'failed'}
+        title={state === 'failed' ? t('global.errorMessage.title') : t('deleteAccount.success')}
+        message={state === 'failed' ? failure : ''}
+        modalTitleStyle={styles.leftAligned}
+        modalDescriptionStyle={styles.leftAligned}
+        actions={{ primary: { label: t('modals.buttonLabel.ok'), action: goHome } }}
+      />
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 16, padding: 24, paddingTop: 16 },
+  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  text: { ...typography.h5, color: colors.secondaryDark },
+  card: { ...theme.cardStyle, padding: 16, paddingBottom: 12 },
+  leftAligned: { alignSelf: 'stretch', textAlign: 'left' },
+});

@@ -1,0 +1,44 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { AccountRoutes } from '../app/navigation/routes';
+import { t } from '../app/texts/i18n';
+import { Button } from '../ui/buttons/Button';
+import { ActionPanel } from '../ui/layout/ActionPanel';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { brandPictures } from './onboarding/brandPictures';
+
+/** What the sign-up is good for, before its first step. */
+export const CreateAccountSplash = ({ navigation }: ScreenProps) => (
+  <View style={styles.page}>
+    <View style={styles.content}>
+      <Image source={brandPictures.createAccountIllustration} style={styles.picture} />
+      <Text style={styles.title}>{t('auth.createAccountSplash.screenOneTitle')}</Text>
+      {/* The lines of this text are longer than a phone is wide. */}
+      <Text style={styles.text}>{t('auth.createAccountSplash.screenOneDescription').replaceAll('\n', ' ')}</Text>
+    </View>
+    <ActionPanel>
+      <Button
+        label={t('auth.createAccountSplash.begin')}
+        testID="Begin"
+        fullWidth
+        onPress={() => {
+          logAnalyticsEvent(eventNames.createAccountBegin);
+          navigation.navigate(AccountRoutes.CreateAccount);
+        }}
+      />
+    </ActionPanel>
+  </View>
+);
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  picture: { width: 300, height: 220, flexShrink: 1, marginBottom: 8, resizeMode: 'contain' },
+  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
+  text: { ...typography.h4, lineHeight: 22, maxWidth: 480, color: colors.secondaryDark, textAlign: 'center' },
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { t } from '../../app/texts/i18n';
+import { useSendVerficationMutation } from '../../server/rest/accountApi';
+import { useAuth } from '../../server/signIn/useAuth';
+import { showAlert } from '../../ui/dialogs/alert';
+import { hasNoAnswer, showNoAnswer } from './noAnswer';
+import { checkPassword } from './passwordRules';
+import { checkPersonalInfo, maskPhone, type PersonalInfo } from './personalRules';
+
+type FieldName = keyof PersonalInfo;
+
+const nothingTyped: PersonalInfo = {
+  firstName: '',
+  lastName: '',
+  phoneNumber: '',
+  emailAddress: '',
+  username: '',
+  password: '',
+};
+const allFields = Object.keys(nothingTyped) as FieldName[];
+
+/** What the new user has typed so far, what is wrong with it, and the request for a code. */
+export function usePersonalInfo() {
+  const { isUsernameAvailable, isEmailAvailable } = useAuth();
+  const [sendCode] = useSendVerficationMutation();
+  const [info, setInfo] = useState(nothingTyped);
+  /** A field says what is wrong with it once it has been left. */
+  const [touched, setTouched] = useState<readonly FieldName[]>([]);
+  /** What already belongs to somebody else. */
+  const [taken, setTaken] = useState<Partial<PersonalInfo>>({});
+  const [isBusy, setIsBusy] = useState(false);
+
+  const passwordRules = checkPassword(info.password, info.username);
+  const isPasswordGood = passwordRules.every(({ isKept }) => isKept);
+  const broken = checkPersonalInfo(info);
+  const errors = {
+    ...broken,
+    username: broken.username ?? (info.username === taken.username ? t('auth.createAccount.errors.usernameTaken') : ''),
+    emailAddress:
+      broken.emailAddress ??
+      (info.emailAddress === taken.emailAddress ? t('auth.createAccount.errors.emailTaken') : ''),
+  };
+
+  const touch = (...names: FieldName[]) => setTouched((before) => [...new Set([...before, ...names])]);
+
+  const change = (name: FieldName, typed: string) => {
+    setInfo((before) => ({ ...before, [name]: name === 'phoneNumber' ? maskPhone(typed) : typed }));
+    if (name === 'username') touch(name);
+  };
+
+  async function askServers() {
+    const username = await isUsernameAvailable(info.username);
+    const email = await isEmailAvailable(info.emailAddress);
+    if (hasNoAnswer(username.error) || hasNoAnswer(email.error)) return showNoAnswer();
+    if (username.error) return setTaken({ username: info.username });
+    if (email.error) return setTaken({ emailAddress: info.emailAddress });
+
+    const { error } = await sendCode({ email: info.emailAddress, userId: info.username });
+    if (!error) return info;
+    showAlert(t('auth.createAccount.errors.emailErrorTitle'), t('auth.createAccount.errors.verificationCodeFailure'));
+  }
+
+  return {
+    info,
+    isComplete: Object.values(info).every(Boolean) && isPasswordGood,
+    passwordRules,
+    isPasswordGood,
+    isTouched: (name: FieldName) => touched.includes(name),
+    errorOf: (name: FieldName) => (touched.includes(name) ? errors[name] : ''),
+    touch,
+    change,
+    isBusy,
+    /** Has a code mailed when nothing is wrong, and then gives what was typed. */
+    async mailCode() {
+      touch(...allFields);
+      if (Object.values(broken).some(Boolean)) return undefined;
+      setIsBusy(true);
+      const mailed = await askServers();
+      setIsBusy(false);
+      return mailed || undefined;
+    },
+  };
+}

@@ -1,0 +1,59 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { IconButton } from '../buttons/IconButton';
+import { kitText } from '../kitTexts';
+import { Text } from '../Text';
+import { theme } from '../theme/theme';
+import { Dialog } from './DialogLayer';
+
+type Props = {
+  isVisible: boolean;
+  title: string;
+  onClose: () => void;
+  /** Takes the screen but for a strip at the top, however little it holds. */
+  isTall?: boolean;
+  children: ReactNode;
+};
+
+/** A card that comes up from the foot of the screen and stays there until it is closed. */
+export const BottomSheet = ({ isVisible, title, onClose, isTall = false, children }: Props) => {
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Dialog isVisible={isVisible} isSheet onBack={onClose}>
+      <Animated.View
+        entering={SlideInDown.duration(250)}
+        role="dialog"
+        style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }, isTall && styles.tall]}
+      >
+        <View style={styles.head}>
+          <Text style={styles.title}>{title}</Text>
+          <IconButton icon="close" label={kitText('modals.buttonLabel.close')} onPress={onClose} />
+        </View>
+        {children}
+      </Animated.View>
+    </Dialog>
+  );
+};
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  sheet: {
+    maxHeight: '92%',
+    paddingTop: 8,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.white,
+  },
+  tall: { height: '92%' },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 16,
+    paddingRight: 4,
+  },
+  title: { ...typography.h3, ...typography.bold, ...fonts.bold, flexShrink: 1, color: colors.primaryText },
+});
