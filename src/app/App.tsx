@@ -3,7 +3,7 @@ import { useFonts } from 'expo-font';
 import { type ReactNode, Suspense, use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { watchNetwork } from '../platform/network';
 import { ConnectedSystemDialogs } from '../server/connectedSystems/ConnectedSystemDialogs';
@@ -56,7 +56,7 @@ export function App() {
       <Suspense>
         <Restored>
           <ApolloProvider client={graphqlClient}>
-            <SafeAreaProvider>
+            <SafeAreaProvider initialMetrics={initialWindowMetrics}>
               <BleProvider>
                 <GestureHandlerRootView style={styles.app}>
                   <DialogLayer>

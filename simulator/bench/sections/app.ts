@@ -1,7 +1,5 @@
 import type { Section } from '../section.ts';
 
-let lowestVersion: unknown = '1.0.0';
-
 export const section: Section = {
   title: 'App and network',
   order: 30,
@@ -10,16 +8,12 @@ export const section: Section = {
     { kind: 'toggle', name: 'nextScreenFails', label: 'Next screen fails' },
     {
       kind: 'segments',
-      name: 'lowestVersion',
-      read: () => lowestVersion,
-      write: async (phone, value) => {
-        lowestVersion = value;
-        await fetch('/sim/control', { method: 'POST', body: JSON.stringify({ lowestVersion: value }) });
-        phone.reload();
-      },
+      name: 'version',
+      read: (phone) => phone.address('version') ?? '5.4.1',
+      write: (phone, value) => phone.setAddress({ version: String(value) }),
       options: [
-        { value: '1.0.0', label: 'Version is fine' },
-        { value: '99.0.0', label: 'Too old' },
+        { value: '5.4.1', label: 'Version 5.4.1' },
+        { value: '0.9.0', label: '0.9.0, too old' },
       ],
     },
   ],
