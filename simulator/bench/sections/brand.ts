@@ -1,7 +1,7 @@
 import type { Section } from '../section.ts';
 
 export const section: Section = {
-  title: 'Brand',
+  title: 'Brand and features',
   order: 10,
   parts: [
     {
@@ -14,6 +14,16 @@ export const section: Section = {
         { value: 'ostrel', label: 'Ostrel' },
         { value: 'zul', label: 'Zul' },
         { value: 'daxo', label: 'Daxo' },
+      ],
+    },
+    {
+      kind: 'segments',
+      name: 'features',
+      read: (phone) => phone.address('features'),
+      write: (phone, value) => phone.setAddress({ features: value as string | undefined }),
+      options: [
+        { value: undefined, label: 'Every feature' },
+        { value: 'core', label: 'Smallest build' },
       ],
     },
   ],
