@@ -8,15 +8,16 @@ export const runs = [
   {
     start: 'activeDealer',
     name: 'the drawer leads everywhere and back home, and storage outlives a new start',
-    async steps({ page, bench, tap, see, open }) {
-      const headerOf = (title) => page.getByRole('heading', { name: title }).filter({ visible: true });
+    async steps({ page, bench, see, open }) {
+      const isAt = (route) =>
+        page.waitForFunction((name) => globalThis.bench.left('Screen views')[0]?.title === name, route);
       for (const entry of ['Literature Lookup', 'Store Locator']) {
         await menu(page).click();
-        await tap(entry);
-        await headerOf(entry).waitFor();
+        await page.getByTestId('drawerButton').filter({ hasText: entry }).click();
+        await isAt(entry);
       }
       await bench.run('back');
-      await headerOf('Home').waitFor();
+      await isAt('Home');
       assert.equal(await bench.run('back'), false);
       assert.deepEqual(await titles(bench, 'Screen views'), ['Home', 'Store Locator', 'Literature Lookup']);
       assert.doesNotMatch(JSON.stringify(await bench.left()), /eyJ/, 'a token left the app');
