@@ -11,6 +11,9 @@ export async function openApp(browser, address, options = {}) {
   page.setDefaultTimeout(10_000);
   const problems = [];
   page.on('console', (message) => {
+    // The browser notes each refusal. The app expects those of its servers, but not a missing file.
+    const isRefusal = message.text().startsWith('Failed to load resource: the server responded');
+    if (isRefusal && !/\.\w+$/.test(new URL(message.location().url).pathname)) return;
     if (['error', 'warning'].includes(message.type())) problems.push(`${message.type()}: ${message.text()}`);
   });
   page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error}`));

@@ -121,7 +121,7 @@ function Support() {
         {telLabel}
       </Text>
       {` ${t('auth.companyInfo.needAssistanceOr')} `}
-      <Text style={styles.contact}>{email}</Text>
+      <Text style={styles.mail}>{email}</Text>
     </Text>
   );
 }
@@ -143,5 +143,6 @@ const styles = StyleSheet.create({
   },
   enrolText: { ...typography.h4, ...typography.medium, ...fonts.medium, flex: 1, color: colors.primaryText },
   pressed: { opacity: 0.6 },
+  mail: { ...typography.bold, ...fonts.bold },
   contact: { ...typography.bold, ...fonts.bold, color: colors.primary },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { t } from '../../app/texts/i18n';
 import { IconButton } from '../../ui/buttons/IconButton';
 import { ErrorLine } from '../../ui/inputs/ErrorLine';
 import { LightInput } from '../../ui/inputs/LightInput';
@@ -35,7 +36,7 @@ export const LookupField = ({ lookup, placeholder, error, isValid = false, onCha
         <IconButton
           icon={isValid ? 'check-circle' : 'magnify'}
           color={isValid ? theme.colors.green : undefined}
-          label={placeholder}
+          label={t('global.findAStoreForm.searchButtonLabel')}
           onPress={lookup.lookUp}
         />
       }
