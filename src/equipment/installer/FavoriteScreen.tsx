@@ -78,7 +78,7 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
           <FlatList
             style={styles.list}
             contentContainerStyle={styles.rows}
-            data={order === 'alphabetical' ? favorites?.toSorted(alphabetically) : favorites}
+            data={order === 'alphabetical' && favorites ? [...favorites].sort(alphabetically) : favorites}
             keyExtractor={({ filename }) => filename}
             ListEmptyComponent={favorites && <NoResults noResultsMsg={t('nfc.favoriteScreen.noResults')} />}
             renderItem={({ item }) => {

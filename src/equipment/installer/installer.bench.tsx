@@ -14,7 +14,7 @@ import { theme } from '../../ui/theme/theme';
 import { fullRead } from '../nfc/tag/readBoard';
 import { saveFavorite } from './favoriteFiles';
 import { InstallerSetup } from './InstallerSetup';
-import { drawReport } from './report/configurationReport';
+import { generatePdf } from './report/configurationReport';
 import { drawIcon } from './report/layout';
 
 /** Every row of the list draws one value. */
@@ -148,7 +148,7 @@ test('the report of the fullest board', async () => {
     for (const icon of [...icons, theme.colors.RECENT_SYSTEM_FAULTS_ICON]) await drawIcon(sheet, icon, 0, 0);
     return document.save();
   };
-  const report = () => drawReport(getState());
+  const report = () => generatePdf(getState());
 
   /** The shortest of several: what disturbs a measurement only makes it longer. */
   const shortest = async (work: () => Promise<unknown>) => {

@@ -3,7 +3,7 @@ import type { RootState } from '../../../app/store/rootReducer';
 import { t } from '../../../app/texts/i18n';
 import { theme } from '../../../ui/theme/theme';
 import { drawIcon, FONT, FONT_COLOR, type Sheet, write, writeEndingAt } from './layout';
-import { drawFooter, drawHeader } from './pageFrame';
+import { generateFooter, generateHeader } from './pageFrame';
 import { wrap } from './printableText';
 
 type FaultRow = { id: number; count?: number };
@@ -28,7 +28,7 @@ const lowestLine = 76;
 const dashes = { thickness: 1, color: FONT_COLOR.dashed_divider, dashArray: [3, 3, 3, 3], dashPhase: 100 };
 
 /** The right column: recent faults, older ones and counts. What doesn't fit goes on over further pages. */
-export async function drawSystemEvents(firstSheet: Sheet, state: RootState) {
+export async function generateSystemEvents(firstSheet: Sheet, state: RootState) {
   const { diagnostics } = state.nfc.readable ?? {};
   const { width, height } = firstSheet.page.getSize();
   let sheet = firstSheet;
@@ -37,8 +37,8 @@ export async function drawSystemEvents(firstSheet: Sheet, state: RootState) {
 
   const startPage = (title: string) => {
     sheet = { ...sheet, page: sheet.document.addPage([width, height]) };
-    drawHeader(sheet);
-    drawFooter(sheet, state.nfc.configurationNote);
+    generateHeader(sheet);
+    generateFooter(sheet, state.nfc.configurationNote);
     left = 40;
     write(sheet, title, left, height - 135, FONT.subsectionHeader);
     y = height - 160;

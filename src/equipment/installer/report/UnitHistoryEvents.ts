@@ -81,7 +81,7 @@ function drawSnapshot(sheet: Sheet, { nfc: { readable } }: RootState, top: numbe
 }
 
 /** The middle column. */
-export async function drawUnitHistory(sheet: Sheet, state: RootState) {
+export async function generateUnitHistoryInformation(sheet: Sheet, state: RootState) {
   const { diagnostics = {} } = state.nfc.readable ?? {};
   const top = sheet.page.getHeight() - 135;
   // Only counters have a label.

@@ -29,7 +29,7 @@ const productRows = ({ nfc: { readable } }: RootState): Row[] => [
 ];
 
 /** The settings that this furnace uses, in the board's own order. A setting of 0 without a name for it isn't in use. */
-export function settingRowsOfReport(state: RootState): Row[] {
+export function generateDeviceSettings(state: RootState): Row[] {
   const { readable, tier } = state.nfc;
   const { recipe, tier: settingsTier } = selectBoardSettings(state);
   const values = readable?.installerSettings ?? {};
@@ -56,7 +56,7 @@ export const pageSizeForUnitInfo = ({ nfc }: RootState) =>
   Object.keys(nfc.readable?.installerSettings ?? {}).length + 6;
 
 /** The left column. What fails in it is left out; the rest of the report is still worth having. */
-export function drawUnitInformation(sheet: Sheet, state: RootState) {
+export function generateUnitInformation(sheet: Sheet, state: RootState) {
   const height = sheet.page.getHeight();
   const { EXPORT_INFO_ICON, PRODUCT_INFO_ICON, DEVICE_SETTINGS_ICON } = theme.colors;
   const block = (title: string, icon: string, top: number, rows: () => Row[], dividerWidth?: number) =>
@@ -69,7 +69,7 @@ export function drawUnitInformation(sheet: Sheet, state: RootState) {
     await block(t('nfc.shareConfig.exportInformation'), EXPORT_INFO_ICON, height - 135, exportRows, 240);
     const product = () => productRows(state);
     await block(t('nfc.shareConfig.productInformation'), PRODUCT_INFO_ICON, height - 245, product, 240);
-    const settings = () => settingRowsOfReport(state);
+    const settings = () => generateDeviceSettings(state);
     await block(t('nfc.shareConfig.installerSettings'), DEVICE_SETTINGS_ICON, height - 395, settings);
   });
 }

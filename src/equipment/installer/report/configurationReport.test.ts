@@ -7,8 +7,8 @@ import { bench } from '../../../platform/bench.web';
 import { files } from '../../../platform/files';
 import * as share from '../../../platform/share';
 import { fullRead } from '../../nfc/tag/readBoard';
-import { drawReport, shareConfigurationReport } from './configurationReport';
-import { settingRowsOfReport } from './UnitInfo';
+import { generatePdf, shareConfigurationReport } from './configurationReport';
+import { generateDeviceSettings } from './UnitInfo';
 
 makeStore();
 bench.set('nfcFrameTime', 0);
@@ -31,7 +31,7 @@ async function textsOf(state: RootState) {
     texts.push({ text, page: pages.indexOf(this), x, y, right: x + (font?.widthOfTextAtSize(text, size) ?? 0) });
     return draw.call(this, text, options);
   });
-  await drawReport(state);
+  await generatePdf(state);
   spy.mockRestore();
   return { texts, pages };
 }
@@ -72,7 +72,7 @@ test('a long note wraps above the legal notice, with "?" for what the font lacks
 });
 
 test('the settings of a mid board read as on its screen', async () => {
-  expect(settingRowsOfReport(await read('twoStage'))).toEqual([
+  expect(generateDeviceSettings(await read('twoStage'))).toEqual([
     ['High Heating Airflow', '14'],
     ['Low Heating Airflow', '4'],
     ['High Cooling Airflow', '17'],

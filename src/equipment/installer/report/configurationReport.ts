@@ -4,16 +4,16 @@ import { getState } from '../../../app/store/storeAccess';
 import { files } from '../../../platform/files';
 import { shareFile } from '../../../platform/share';
 import { HEIGHT_INCR, PAGE_HEIGHT, PAGE_WIDTH, type Sheet } from './layout';
-import { drawFooter, drawHeader } from './pageFrame';
-import { drawSystemEvents, pageSizeForRecenFaults } from './SystemEvents';
-import { drawUnitHistory, pageSizeForUnitHistory } from './UnitHistoryEvents';
-import { drawUnitInformation, pageSizeForUnitInfo } from './UnitInfo';
+import { generateFooter, generateHeader } from './pageFrame';
+import { generateSystemEvents, pageSizeForRecenFaults } from './SystemEvents';
+import { generateUnitHistoryInformation, pageSizeForUnitHistory } from './UnitHistoryEvents';
+import { generateUnitInformation, pageSizeForUnitInfo } from './UnitInfo';
 
 const title = 'VivuravIroReport';
 const path = `pdf_documents_for_sharing/${title}.pdf`;
 
 /** Draws the report on the board that was read last. */
-export async function drawReport(state: RootState): Promise<Uint8Array> {
+export async function generatePdf(state: RootState): Promise<Uint8Array> {
   if (!state.nfc.readable?.diagnostics) throw new Error('No board has been read');
   const document = await PDFDocument.create();
   document.setTitle(title);
@@ -23,11 +23,11 @@ export async function drawReport(state: RootState): Promise<Uint8Array> {
   const units = pageSizeForRecenFaults(state) + pageSizeForUnitInfo(state) + pageSizeForUnitHistory(state);
   const page = document.addPage([PAGE_WIDTH + units * HEIGHT_INCR, PAGE_HEIGHT + units * HEIGHT_INCR]);
   const sheet: Sheet = { document, page, font };
-  drawHeader(sheet);
-  await drawSystemEvents(sheet, state);
-  await drawUnitInformation(sheet, state);
-  await drawUnitHistory(sheet, state);
-  drawFooter(sheet, state.nfc.configurationNote);
+  generateHeader(sheet);
+  await generateSystemEvents(sheet, state);
+  await generateUnitInformation(sheet, state);
+  await generateUnitHistoryInformation(sheet, state);
+  generateFooter(sheet, state.nfc.configurationNote);
   return document.save();
 }
 
@@ -35,7 +35,7 @@ async function makeAndShare(state: RootState) {
   try {
     // Without this, a report that can't be made would leave another furnace's in its place.
     await files.remove(path);
-    await files.write(path, await drawReport(state));
+    await files.write(path, await generatePdf(state));
     await shareFile(path, `${title}.pdf`, 'application/pdf');
     return true;
   } catch {

@@ -8,7 +8,7 @@ const legal = { size: 7, lineHeight: 12 };
 const noteIndent = 43;
 
 /** The band at the top of each page. */
-export function drawHeader(sheet: Sheet) {
+export function generateHeader(sheet: Sheet) {
   const { width, height } = sheet.page.getSize();
   const { shareConfigHeaderBg, shareConfigSubHeaderColor } = theme.colors;
   fill(sheet, PADDING_HORIZONTAL, height - 92, width - 2 * PADDING_HORIZONTAL, 72, shareConfigHeaderBg);
@@ -19,7 +19,7 @@ export function drawHeader(sheet: Sheet) {
 }
 
 /** The technician's note and the legal notice at the foot of each page. */
-export function drawFooter(sheet: Sheet, note: string) {
+export function generateFooter(sheet: Sheet, note: string) {
   const width = sheet.page.getWidth() - 2 * PADDING_HORIZONTAL;
   const noteWidth = sheet.page.getWidth() - noteIndent - PADDING_HORIZONTAL;
   const noteLines = note ? wrap(note, sheet.font, small.size, noteWidth).length : 0;
