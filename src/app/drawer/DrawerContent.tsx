@@ -7,11 +7,11 @@ import { onBackKey } from '../../platform/backKey';
 import { readCompanyType } from '../../server/signIn/tokenClaims';
 import { isSignedIn, useAuth } from '../../server/signIn/useAuth';
 import { getUserSelector } from '../../server/user/userSlice';
+import { PendingAccountDialog } from '../../toolbox/home/PendingAccountDialog';
 import { TouchArea } from '../../ui/buttons/TouchArea';
 import { CancelModal } from '../../ui/dialogs/CancelModal';
 import { ErrorModal, ErrorType } from '../../ui/dialogs/ErrorModal';
 import { LoadingSpinner } from '../../ui/dialogs/LoadingSpinner';
-import { StatusModal } from '../../ui/dialogs/StatusModal';
 import { Icon } from '../../ui/Icon';
 import { Text } from '../../ui/Text';
 import { theme } from '../../ui/theme/theme';
@@ -53,7 +53,7 @@ export function DrawerContent() {
   function viewCustomer() {
     const isPending = user.userDetails?.userStatus === constants.AUTH.PENDING;
     if (isUser && !isPending) {
-      leaveFor(OrbisRoutes.CustomerSearch, { companyType: readCompanyType(user.idToken) });
+      leaveFor(OrbisRoutes.CustomerSearch, { companyType: readCompanyType(user.idToken) || null });
       return closeDrawer();
     }
     leaveFor();
@@ -123,12 +123,7 @@ export function DrawerContent() {
       <LoadingSpinner isVisible={step === 'disconnecting'} customStyle={styles.spinner} />
       <ErrorModal isVisible={step === 'failed'} errorType={ErrorType.disconnect} primaryAction={tryAgain} />
       <LoginModal isVisible={refusal === 'signedOut'} onClose={() => setRefusal(undefined)} />
-      <StatusModal
-        isVisible={refusal === 'pending'}
-        title={t('auth.home.modalTitle')}
-        message={t('auth.home.modalTxt')}
-        actions={{ primary: { label: t('auth.home.ok'), action: () => setRefusal(undefined) } }}
-      />
+      <PendingAccountDialog isVisible={refusal === 'pending'} onClose={() => setRefusal(undefined)} />
     </ScrollView>
   );
 }

@@ -22,10 +22,13 @@ const tokenKey = 'idToken';
 /** How long changes gather before they are written. */
 const gatheringTime = 500;
 
-/** One line for each slice, so that a damaged line costs no other slice. The ID token lies apart. */
+/** The ID token lies apart, and no set-up of the Bluetooth module goes on after the app's end. */
+const keptUser = ({ idToken, bluetoothSyncInProgress, ...user }: RootState['user']) => user;
+
+/** One line for each slice, so that a damaged line costs no other slice. */
 const toRecord = (state: RootState) =>
   keptSlices
-    .map((name) => `${name} ${JSON.stringify(name === 'user' ? { ...state.user, idToken: undefined } : state[name])}`)
+    .map((name) => `${name} ${JSON.stringify(name === 'user' ? keptUser(state.user) : state[name])}`)
     .join('\n');
 
 function fromRecord(record: string, state: RootState): Partial<Pick<RootState, KeptSlice>> {

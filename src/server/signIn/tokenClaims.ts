@@ -29,11 +29,15 @@ export function validateTokenClaims(idToken: string) {
   );
 }
 
-/** The company type's code, such as "DCR" for a dealer; null when there is no token or it doesn't say. */
+/**
+ * The company type's code, such as "DCR" for a dealer. An empty text when there is no token or it lists no companies;
+ * null when the first company has no type.
+ */
 export function readCompanyType(idToken: string | null): string | null {
   try {
-    return readTokenClaims(idToken ?? '').idm_user_companies?.[0]?.companyType?.code ?? null;
+    const companies = readTokenClaims(idToken ?? '').idm_user_companies;
+    return companies ? (companies[0]?.companyType?.code ?? null) : '';
   } catch {
-    return null;
+    return '';
   }
 }

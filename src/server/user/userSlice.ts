@@ -91,7 +91,7 @@ export const userSlice = createSlice({
     setIDToken: (state, { payload }: PayloadAction<string | null>) => {
       state.idToken = payload;
     },
-    setUserCompanyType: (state, { payload }: PayloadAction<string>) => {
+    setUserCompanyType: (state, { payload }: PayloadAction<string | null>) => {
       state.companyType = payload;
     },
     ...createSimpleReduxSetters(initialState, [

@@ -41,9 +41,11 @@ export function Tile({
         style={({ pressed }) => [styles.tile, tiles[type], customContainerStyle, pressed && styles.pressed]}
       >
         {icon}
-        <Text style={[styles.label, type === TileType.quickLinkTile && styles.quickLinkLabel, customTextStyle]}>
-          {label}
-        </Text>
+        <View style={type === TileType.quickLinkTile && styles.quickLinkRoom}>
+          <Text style={[styles.label, type === TileType.quickLinkTile && styles.quickLinkLabel, customTextStyle]}>
+            {label}
+          </Text>
+        </View>
       </Pressable>
       {label !== '' && <View style={{ width: itemSeparatorWidth }} />}
     </>
@@ -54,6 +56,8 @@ const styles = StyleSheet.create({
   tile: { ...cardStyle, alignItems: 'center', justifyContent: 'center', gap: 6, padding: 4 },
   pressed: { opacity: 0.7 },
   label: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.black, textAlign: 'center' },
+  /** For two lines, so that the icons of a row stand level. */
+  quickLinkRoom: { justifyContent: 'center', minHeight: 20 },
   quickLinkLabel: {
     ...typography.semiBold,
     ...fonts.bold,

@@ -1,0 +1,12 @@
+import { t } from '../../app/texts/i18n';
+import { StatusModal } from '../../ui/dialogs/StatusModal';
+
+/** Says why some tools wait until the new account is approved. */
+export const PendingAccountDialog = ({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) => (
+  <StatusModal
+    isVisible={isVisible}
+    title={t('auth.home.modalTitle')}
+    message={t('auth.home.modalTxt')}
+    actions={{ primary: { label: t('auth.home.ok'), action: onClose } }}
+  />
+);

@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { eventNames } from '../../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../../app/analytics/events';
+import { CatalogRoutes } from '../../app/navigation/routes';
+import { useAppDispatch } from '../../app/store/hooks';
+import { addSearchHistoryItem } from '../../app/store/slices/searchHistorySlice';
+import { t } from '../../app/texts/i18n';
+import { BarcodeScanner } from '../../catalog/BarcodeScanner';
+import { isSerial } from '../../catalog/serialNumbers';
+import { ProgressBar } from '../../ui/dialogs/ProgressBar';
+import { StatusModal } from '../../ui/dialogs/StatusModal';
+import { useAppNavigation } from '../../ui/helpers/useAppNavigation';
+import { Search } from '../../ui/search/Search';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { BarcodeRow } from './BarcodeRow';
+import { useProductSearch } from './useProductSearch';
+
+/** Finds a product by a typed or scanned number and opens it. */
+export function ProductSearch() {
+  const navigation = useAppNavigation();
+  const dispatch = useAppDispatch();
+  const { suggestions, isSearching, hasFailed, search } = useProductSearch();
+  const [isScanning, setIsScanning] = useState(false);
+  const [scanned, setScanned] = useState<string>();
+  const [isForeign, setIsForeign] = useState(false);
+
+  const searchTyped = (text: string) => {
+    setScanned(undefined);
+    search(text);
+  };
+  const searchScanned = (text: string) => {
+    setScanned(text);
+    search(text);
+  };
+  const open = (label: string) => {
+    Keyboard.dismiss();
+    logAnalyticsEvent(eventNames.homeSearchSelected, { selectedValue: label });
+    const isSerialNumber = isSerial(label);
+    dispatch(addSearchHistoryItem({ label, category: isSerialNumber ? 'serial' : 'model' }));
+    searchTyped('');
+    navigation.navigate(CatalogRoutes.Product, isSerialNumber ? { serialNumber: label } : { modelNumber: label });
+  };
+
+  return (
+    <>
+      {isSearching && <ProgressBar />}
+      <View style={styles.block}>
+        <View>
+          <Text style={styles.heading}>{t('home.search.heading')}</Text>
+          <Text style={styles.subheading}>{t('home.search.subheading')}</Text>
+        </View>
+        <Search
+          label={t('home.search.placeholderText')}
+          typeahead
+          useDebounce
+          suggestions={suggestions}
+          error={hasFailed}
+          // The box takes the focus with it, so it waits until the scanner or a product no longer needs the screen.
+          value={isSearching || isForeign ? undefined : scanned}
+          onSearch={searchTyped}
+          onSelectItem={open}
+        />
+        <BarcodeRow
+          onPress={() => {
+            logAnalyticsEvent(eventNames.showBarcodeClicked);
+            setIsScanning(true);
+          }}
+        />
+      </View>
+      {isScanning && (
+        <BarcodeScanner
+          opensProducts
+          navigation={navigation}
+          toggle={() => setIsScanning(false)}
+          scannedStringCallback={searchScanned}
+          onInvalidSerialNumber={() => setIsForeign(true)}
+        />
+      )}
+      <StatusModal
+        isVisible={isForeign}
+        title={t('home.barcode.unknownSerialNumberTitle')}
+        message={t('home.barcode.unknownSerialNumber')}
+        actions={{ primary: { label: t('global.ok'), action: () => setIsForeign(false) } }}
+      />
+    </>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  block: { gap: 8, paddingTop: 16, paddingHorizontal: 16 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  subheading: { ...typography.p, lineHeight: 20, color: colors.secondaryDark },
+});

@@ -1,0 +1,71 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { logEventData } from '../../app/analytics/events';
+import { navigate } from '../../app/navigation/navigate';
+import { useAppSelector } from '../../app/store/hooks';
+import { t } from '../../app/texts/i18n';
+import { getUserDetailsSelector } from '../../server/user/userSlice';
+import { Icon } from '../../ui/Icon';
+import { Tile, TileType } from '../../ui/layout/Tile';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { quickLinks } from './quickLinkLists';
+
+/** The way to the smaller tools. */
+export function QuickLinks() {
+  const isGuest = useAppSelector(getUserDetailsSelector) === null;
+
+  return (
+    <View style={styles.block} testID={t('home.quickLinks.heading')}>
+      <Image
+        source={require('../../shared/assets/images/common/quickLinksPattern.png')}
+        resizeMode="cover"
+        style={styles.pattern}
+      />
+      <Text style={styles.heading}>{t('home.quickLinks.heading')}</Text>
+      <View style={styles.grid}>
+        {quickLinks(isGuest).map(({ label, icon, route, screenData }) => (
+          <View key={label} style={styles.cell}>
+            <Tile
+              type={TileType.quickLinkTile}
+              label={label}
+              icon={<Icon name={icon} />}
+              itemSeparatorWidth={gap}
+              onPress={() => {
+                logEventData(label);
+                navigate(route, { screenData });
+              }}
+            />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const { borderRadius, colors, fonts, typography } = theme;
+const gap = 8;
+
+const styles = StyleSheet.create({
+  block: {
+    overflow: 'hidden',
+    borderRadius,
+    // The last tile of a row brings its own gap along.
+    paddingTop: 10,
+    paddingBottom: 12 - gap,
+    paddingLeft: 12,
+    paddingRight: 12 - gap,
+    backgroundImage: `linear-gradient(135deg, ${colors.primary}, ${colors.primaryExtraLight})`,
+  },
+  pattern: { position: 'absolute', width: '100%', height: 224 },
+  heading: {
+    ...typography.h4,
+    ...typography.bold,
+    ...fonts.bold,
+    marginLeft: 2,
+    marginBottom: 10,
+    lineHeight: 20,
+    color: colors.white,
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { flexDirection: 'row', width: '25%', marginBottom: gap },
+});

@@ -1,0 +1,88 @@
+/** The large ways on from Home. */
+import { eventNames } from '../../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../../app/analytics/events';
+import { getAppName } from '../../app/configuration/config';
+import { featureConstants, isFeatureIncluded } from '../../app/configuration/features';
+import { constants } from '../../app/constants';
+import { navigate } from '../../app/navigation/navigate';
+import { LiteratureDocsTipsRoutes, NFCRoutes, OrbisRoutes } from '../../app/navigation/routes';
+import { useAppSelector } from '../../app/store/hooks';
+import { t } from '../../app/texts/i18n';
+import { useAuth } from '../../server/signIn/useAuth';
+import { getUserDetailsSelector } from '../../server/user/userSlice';
+import { HomeCard } from '../../ui/layout/HomeCard';
+
+/** Why somebody can't look at customers' systems. */
+export type Refusal = 'signedOut' | 'pending';
+
+type CustomerCardProps = { companyType: string | null; onRefuse: (reason: Refusal) => void };
+
+export function CustomerCard({ companyType, onRefuse }: CustomerCardProps) {
+  const { isloggedIn } = useAuth();
+  const userStatus = useAppSelector(getUserDetailsSelector)?.userStatus;
+
+  const open = () => {
+    if (!isloggedIn()) {
+      logAnalyticsEvent(eventNames.viewCustomerSystem, { notLoggedIn: true });
+      onRefuse('signedOut');
+    } else if (userStatus === constants.AUTH.PENDING) {
+      logAnalyticsEvent(eventNames.viewCustomerSystem, { authPending: true });
+      onRefuse('pending');
+    } else {
+      logAnalyticsEvent(eventNames.viewCustomerSystem, { companyType });
+      navigate(OrbisRoutes.CustomerSearch, { companyType });
+    }
+  };
+
+  return (
+    <HomeCard
+      title={t('home.viewCustomerSystem.title')}
+      description={t('home.viewCustomerSystem.description')}
+      icon="CustomerSearch"
+      onPress={open}
+    />
+  );
+}
+
+const { VELMORA, OSTREL, DAXO } = constants.BRANDS;
+const thermostats = constants.THERMOSTAT_NAME;
+
+/** What the brand's technicians reach. A build of an unknown brand says what Zul does. */
+function thermostatRoad() {
+  switch (getAppName()) {
+    case VELMORA:
+      return t('home.connectEquipmentThermostat.description.velmora', { name: thermostats.VELMORA });
+    case OSTREL:
+      return t('home.connectEquipmentThermostat.description.ostrel', { name: thermostats.OSTREL });
+    case DAXO:
+      return t('home.connectEquipmentThermostat.description.daxo');
+    default:
+      return t('home.connectEquipmentThermostat.description.zul', { name: thermostats.ZUL });
+  }
+}
+
+export const EquipmentCard = () => (
+  <HomeCard
+    title={t('home.connectEquipment.title')}
+    description={
+      isFeatureIncluded(featureConstants.ELT_BLE) ? thermostatRoad() : t('home.connectEquipment.description')
+    }
+    icon="ConnectEquipment"
+    onPress={() => {
+      logAnalyticsEvent(eventNames.connectedToEquipment);
+      navigate(NFCRoutes.ConnectToEquipmentHome);
+    }}
+  />
+);
+
+export const LiteratureCard = () => (
+  <HomeCard
+    title={t('home.literatureLookup.title')}
+    description={t('home.literatureLookup.description')}
+    icon="LiteratureLookup"
+    onPress={() => {
+      logAnalyticsEvent(eventNames.literatureLookUp);
+      navigate(LiteratureDocsTipsRoutes.LiteratureLookup);
+    }}
+  />
+);

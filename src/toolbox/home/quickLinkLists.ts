@@ -1,0 +1,109 @@
+import { getAppName } from '../../app/configuration/config';
+import { featureConstants, isFeatureIncluded } from '../../app/configuration/features';
+import { constants } from '../../app/constants';
+import {
+  AccountRoutes,
+  CatalogRoutes,
+  LiteratureDocsTipsRoutes,
+  type RouteName,
+  StandaloneScreensRoutes,
+} from '../../app/navigation/routes';
+import { t } from '../../app/texts/i18n';
+import type { IconName } from '../../ui/Icon';
+
+export type QuickLink = {
+  /** Its line breaks fit the narrow tile. */
+  label: string;
+  icon: IconName;
+  route: RouteName;
+  /** Handed to the screen as `screenData`. */
+  screenData?: string;
+  /** Left out of builds, or for users, where it is false. */
+  isShown?: boolean;
+};
+
+const { DAXO, OSTREL, VELMORA } = constants.BRANDS;
+
+const literature: QuickLink = {
+  label: t('home.quickLinks.literatureLookup'),
+  icon: 'LiteratureLookup',
+  route: LiteratureDocsTipsRoutes.LiteratureLookup,
+};
+const catalog: QuickLink = {
+  label: t('home.quickLinks.productCatalog'),
+  icon: 'ProductCatalog',
+  route: CatalogRoutes.ProductCategory,
+};
+const stores: QuickLink = {
+  label: t('home.quickLinks.storeLocator'),
+  icon: 'StoreLocator',
+  route: AccountRoutes.StoreLocator,
+};
+const jobs: QuickLink = {
+  label: t('home.quickLinks.myJobs'),
+  icon: 'MyJobs',
+  route: StandaloneScreensRoutes.MyJobs,
+};
+const crossReference: QuickLink = {
+  label: t('home.quickLinks.partsCrossReference'),
+  icon: 'PartsCrossReference',
+  route: CatalogRoutes.PartsCrossReference,
+};
+const registration: QuickLink = {
+  label: t('home.quickLinks.productRegistration'),
+  icon: 'ProductRegistration',
+  route: CatalogRoutes.ProductRegistration,
+};
+const troubleshooting = {
+  icon: 'Troubleshooting',
+  route: StandaloneScreensRoutes.InteractiveTroubleShoot,
+} as const satisfies Partial<QuickLink>;
+
+function mainBrandLinks(): QuickLink[] {
+  const isDaxo = getAppName() === DAXO;
+  return [
+    literature,
+    { ...catalog, isShown: isFeatureIncluded(featureConstants.PRODUCT_CATALOG) },
+    stores,
+    {
+      label: isDaxo ? t('home.quickLinks.videos') : t('home.quickLinks.techTip'),
+      icon: 'TechTips',
+      route: LiteratureDocsTipsRoutes.TechTips,
+    },
+    jobs,
+    {
+      ...troubleshooting,
+      label: t('home.quickLinks.velmoraTroubleShoot'),
+      screenData: VELMORA,
+      isShown: isDaxo,
+    },
+    { ...troubleshooting, label: t('home.quickLinks.ostrelTroubleShoot'), screenData: OSTREL, isShown: isDaxo },
+    { ...troubleshooting, label: t('home.quickLinks.troubleShoot'), isShown: !isDaxo },
+    crossReference,
+    { ...registration, isShown: !isDaxo },
+  ];
+}
+
+const zulLinks = (isGuest: boolean): QuickLink[] => [
+  // Without connected systems there is room for a card of its own.
+  { ...literature, isShown: isFeatureIncluded(featureConstants.ORBIS) },
+  catalog,
+  stores,
+  jobs,
+  {
+    label: t('home.quickLinks.editBrandPreference'),
+    icon: 'EditBrandPreference',
+    route: AccountRoutes.BrandPreferences,
+    isShown: isGuest,
+  },
+  crossReference,
+  { label: t('home.quickLinks.legalInfo'), icon: 'LegalInfo', route: StandaloneScreensRoutes.LegalInfo },
+  registration,
+];
+
+/** The tiles of this build, at most eight. A build of an unknown brand has those of Zul. */
+export function quickLinks(isGuest: boolean) {
+  const isMainBrand = [VELMORA, OSTREL, DAXO].some((brand) => brand === getAppName());
+  const links = isMainBrand ? mainBrandLinks() : zulLinks(isGuest);
+  return links.filter(({ isShown = true }) => isShown);
+}

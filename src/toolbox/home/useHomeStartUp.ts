@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { useAppSelector } from '../../app/store/hooks';
+import { dispatch, getState } from '../../app/store/storeAccess';
+import { graphqlClient } from '../../server/connectedSystems/client';
+import { queryDealerById } from '../../server/connectedSystems/customerQueries';
+import { readCompanyType } from '../../server/signIn/tokenClaims';
+import {
+  getUserDetailsSelector,
+  getUserIdTokenSelector,
+  setEcobeeId,
+  setTdhId,
+  setUserCompanyType,
+} from '../../server/user/userSlice';
+import { useBluetoothSetup } from './useBluetoothSetup';
+
+const signedInCompany = () => getState().user.userDetails?.company?.id;
+
+async function loadDealer(companyId: string) {
+  const { data } = await graphqlClient.query({ query: queryDealerById, variables: { id: companyId } });
+  const dealer = data?.queryDealerById?.data;
+  // Whoever signed in meanwhile must not see these.
+  if (!dealer || signedInCompany() !== companyId) return;
+  dispatch(setTdhId(dealer.id));
+  dispatch(setEcobeeId(dealer.ecobeePin));
+}
+
+/** What follows a sign-in, without a word to the user: other screens read its results. Gives the company type. */
+export function useHomeStartUp() {
+  const companyId = useAppSelector(getUserDetailsSelector)?.company?.id;
+  const companyType = readCompanyType(useAppSelector(getUserIdTokenSelector));
+
+  useBluetoothSetup();
+
+  useEffect(() => {
+    dispatch(setUserCompanyType(companyType));
+  }, [companyType]);
+
+  useEffect(() => {
+    if (companyId) loadDealer(companyId).catch(() => {}); // The stored values stay.
+  }, [companyId]);
+
+  return companyType;
+}

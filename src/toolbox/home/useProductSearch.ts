@@ -1,0 +1,44 @@
+import { useEffect, useState } from 'react';
+import { eventNames } from '../../app/analytics/eventNames';
+import { logAnalyticsEvent, trackEventLogRocketUtil } from '../../app/analytics/events';
+import { useAppSelector } from '../../app/store/hooks';
+import { searchHistorySelector } from '../../app/store/slices/searchHistorySlice';
+import { isSerial } from '../../catalog/serialNumbers';
+import { useGetRuxModelListQuery } from '../../server/rest/modelApi';
+import { useSerialSearchQuery } from '../../server/rest/warrantyApi';
+import type { Suggestion } from '../../ui/search/SearchList';
+
+/** Looks a text up as a serial number or as part of a model number. Without a text it offers the last searches. */
+export function useProductSearch() {
+  const [text, setText] = useState('');
+  const { items: history } = useAppSelector(searchHistorySelector);
+  const isSerialNumber = isSerial(text);
+  const serials = useSerialSearchQuery(text, { skip: !isSerialNumber });
+  const models = useGetRuxModelListQuery(text, { skip: !text || isSerialNumber });
+  const lookUp = isSerialNumber ? serials : models;
+
+  // `currentData` is the answer to this very text, never to the one before.
+  const foundSerial = serials.currentData?.suggestedResults?.[0]?.serial.trim();
+  const foundModels = models.currentData?.filter(({ salesPackageId, description }) => salesPackageId && description);
+  const found: Suggestion[] = isSerialNumber
+    ? [foundSerial].flatMap((label) => (label ? [{ label, category: 'serial' }] : []))
+    : (foundModels ?? []).map(({ salesPackageId }) => ({ label: salesPackageId, category: 'model' }));
+
+  const isSearching = text !== '' && lookUp.isFetching;
+  const hasFailed = text !== '' && !isSearching && found.length === 0;
+
+  useEffect(() => {
+    if (hasFailed) trackEventLogRocketUtil(eventNames.productSearchError, { searchedValue: text });
+  }, [hasFailed, text]);
+
+  return {
+    suggestions: text ? found : history.toReversed().map((item) => ({ ...item, history: true })),
+    isSearching,
+    hasFailed,
+    search: (searchValue: string) => {
+      logAnalyticsEvent(eventNames.homeSearchClicked, { searchValue });
+      if (hasFailed && searchValue === text) lookUp.refetch();
+      setText(searchValue);
+    },
+  };
+}
