@@ -1,8 +1,8 @@
 import { MainStack, type ScreenGroup } from '../app/navigation/mainStack';
-import { PlaceholderScreen } from '../app/navigation/PlaceholderScreen';
 import { AccountRoutes as Routes } from '../app/navigation/routes';
 import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } from '../app/navigation/screenOptions';
 import { t } from '../app/texts/i18n';
+import { SignIn } from '../server/SignIn';
 import { BrandPreferences, BrandPreferencesOnboarding } from './BrandPreferencesScreens';
 import { CreateAccountCompanyInfo } from './Company';
 import { LicenseAgreement, PrivacyPolicy } from './ConsentScreens';
@@ -36,7 +36,7 @@ export function AccountStackScreens({ navigation }: ScreenGroup) {
       options: { title: t('screens.favoriteStore'), ...onItsOwn, gestureEnabled: false },
     },
     { name: Routes.Welcome, component: Welcome, options: onItsOwn },
-    { name: Routes.SignIn, component: PlaceholderScreen, options: { ...standard, headerShown: false } },
+    { name: Routes.SignIn, component: SignIn, options: { ...onItsOwn, gestureEnabled: false } },
     {
       name: Routes.CreateAccountSplash,
       component: CreateAccountSplash,

@@ -1,4 +1,4 @@
-import { getAnalytics, logEvent as send } from '@react-native-firebase/analytics';
+import { getAnalytics, logEvent as send, setUserId } from '@react-native-firebase/analytics';
 import type { EventValues, ProductAnalytics } from './analytics.types';
 import { acceptedEventName } from './analyticsName';
 
@@ -13,3 +13,9 @@ export const logEvent: ProductAnalytics['logEvent'] = (name, values) => void qui
 
 export const logScreenView: ProductAnalytics['logScreenView'] = (screen) =>
   void quietly('screen_view', { screen_name: screen, screen_class: screen });
+
+export const setAnalyticsUser: ProductAnalytics['setAnalyticsUser'] = async (userId) => {
+  try {
+    await setUserId(getAnalytics(), userId);
+  } catch {}
+};

@@ -6,3 +6,6 @@ export const logEvent: ProductAnalytics['logEvent'] = (name, values) =>
   noteLeaving('Events', acceptedEventName(name), valuesNote(values));
 
 export const logScreenView: ProductAnalytics['logScreenView'] = (screen) => noteLeaving('Screen views', screen);
+
+export const setAnalyticsUser: ProductAnalytics['setAnalyticsUser'] = (userId) =>
+  noteLeaving('Events', 'User', { note: userId });

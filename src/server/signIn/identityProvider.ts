@@ -31,7 +31,7 @@ async function checkPassword(username: string, password: string) {
     JSON.stringify({ username, password }),
   );
   // An account that is locked, or whose password has expired, also answers without an error.
-  if (!sessionToken) throw new RequestError(status);
+  if (!sessionToken) throw new RequestError(status, undefined, { errorCode: status });
   return sessionToken;
 }
 
@@ -119,10 +119,10 @@ async function signIn(username: string, password: string): Promise<{ data: SignI
   }
 }
 
-const describe = (error: unknown): ProviderFailure => ({
-  message: error instanceof Error ? error.message : String(error),
-  refusal: error instanceof RequestError ? (error.answer as { error?: string } | undefined)?.error : undefined,
-});
+function describe(error: unknown): ProviderFailure {
+  const { error: refusal, errorCode } = ((error as RequestError).answer ?? {}) as Record<string, string | undefined>;
+  return { message: (error as Error).message, refusal: refusal ?? errorCode };
+}
 
 async function outcome<T>(work: Promise<T>) {
   try {

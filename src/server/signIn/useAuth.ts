@@ -23,7 +23,10 @@ import { oktaAuthApi, type ProviderFailure, type SignIn } from './identityProvid
 import { signInSuccess } from './oktaAuthSlice';
 import { validateTokenClaims } from './tokenClaims';
 
-/** Why a sign-in failed. A refused password is an "UnknownError". */
+/**
+ * Why a sign-in failed. A refused password is an "UnknownError" whose `cause` holds the provider's refusal; without one
+ * a server was out of reach.
+ */
 export type SignInFailure = 'NoTokenClaims' | 'NoAllowedBrands' | 'UnknownError';
 
 /** The values of the build's brands that the user may work with. */
@@ -68,7 +71,7 @@ async function login(username: string, password: string, biometrics = false) {
   if (!tokens) {
     // A refused password leaves the present session as it is.
     if ((error as ProviderFailure).isPasswordAccepted) await logout();
-    throw new Error('UnknownError' satisfies SignInFailure);
+    throw new Error('UnknownError' satisfies SignInFailure, { cause: error });
   }
   try {
     return await openSession(username, tokens, biometrics);

@@ -37,7 +37,7 @@ export function closeDialog(key: string) {
 export const isDialogOpen = () => opened.length > 0;
 
 /** Takes what it holds away from keyboard and screen reader without redrawing it. */
-const hidden = Platform.select({
+export const hidden = Platform.select({
   web: { inert: true },
   default: { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' as const },
 });

@@ -1,0 +1,38 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { t } from '../app/texts/i18n';
+import { openSettings } from '../platform/permissions';
+import { StatusModal } from '../ui/dialogs/StatusModal';
+import { Checkbox } from '../ui/inputs/Checkbox';
+import { type BiometricsForm, useBiometrics } from './useBiometrics';
+
+/** Lets the phone's sensor open the app next time. A phone without one shows nothing. */
+export function BiometricsBox({ style, ...form }: BiometricsForm & { style?: StyleProp<ViewStyle> }) {
+  const { label, toggle, isFaceIdOff, closeFaceIdNote } = useBiometrics(form);
+  if (!label) return null;
+
+  return (
+    <>
+      <Checkbox
+        label={label}
+        checked={form.isTicked}
+        onPress={(isTicked) => {
+          logAnalyticsEvent(eventNames.biometricsClicked);
+          toggle(isTicked);
+        }}
+        controlStyle={style}
+      />
+      <StatusModal
+        isVisible={isFaceIdOff}
+        title={t('modals.title.faceIDDisabled')}
+        message={t('modals.message.faceIDDisabled')}
+        actions={{
+          primary: { label: t('modals.buttonLabel.settings'), action: openSettings },
+          secondary: { label: t('modals.buttonLabel.cancel'), action: closeFaceIdNote },
+        }}
+        testID="biometry-faceidmodal"
+      />
+    </>
+  );
+}

@@ -1,0 +1,192 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { getState } from '../app/store/storeAccess';
+import { t } from '../app/texts/i18n';
+import { Button, ButtonType } from '../ui/buttons/Button';
+import { IconButton } from '../ui/buttons/IconButton';
+import { Checkbox } from '../ui/inputs/Checkbox';
+import { ErrorLine } from '../ui/inputs/ErrorLine';
+import { LightInput } from '../ui/inputs/LightInput';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { BiometricsBox } from './BiometricsBox';
+import { footerTop, SignInHelpFooter } from './SignInHelpFooter';
+import type { HelpKind } from './SignInHelpSheet';
+import type { SignInProblem, SignInValues } from './useSignIn';
+
+type Props = {
+  isLoading: boolean;
+  /** A fingerprint that finds the session still valid leads home. */
+  opensHome: boolean;
+  onSubmit: (values: SignInValues) => void;
+  onGoBack: () => void;
+  onProblem: (problem: SignInProblem) => void;
+  onHelp: (kind: HelpKind) => void;
+};
+
+const usernameError = (username: string) => {
+  if (!username) return t('auth.signIn.error.usernameRequired');
+  return /^[A-Za-z0-9]+$/.test(username) ? undefined : t('auth.signIn.error.userNameIsInvalid');
+};
+const passwordError = (password: string) => (password ? undefined : t('auth.signIn.error.passwordRequired'));
+
+export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem, onHelp }: Props) {
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const [isPasswordHidden, setIsPasswordHidden] = useState(true);
+  const [isRemembered, setIsRemembered] = useState(false);
+  const [biometrics, setBiometrics] = useState(false);
+  /** A field shows its error once it has been left. */
+  const [left, setLeft] = useState({ username: false, password: false });
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    const remembered = getState().user.username ?? '';
+    setUsername(remembered);
+    setIsRemembered(remembered !== '');
+  }, [isFocused]);
+
+  const errors = {
+    username: left.username ? usernameError(username) : undefined,
+    password: left.password ? passwordError(password) : undefined,
+  };
+
+  const submit = () => {
+    setLeft({ username: true, password: true });
+    if (usernameError(username) || passwordError(password)) return;
+    onSubmit({ username, password, isRemembered, biometrics });
+  };
+
+  return (
+    <View role="group" aria-label={t('auth.signIn.a11y.signInLabel')} style={styles.form}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={styles.content}
+      >
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => (isHelpOpen ? setIsHelpOpen(false) : Keyboard.dismiss())}
+          style={styles.ground}
+        />
+        <Text role="heading" style={styles.title}>
+          {t('auth.signIn.title')}
+        </Text>
+        <Text style={styles.subheading}>{t('auth.signIn.subheading')}</Text>
+
+        <View style={styles.field}>
+          <LightInput
+            label={t('auth.signIn.usernameInputPlaceholder')}
+            value={username}
+            onChangeText={setUsername}
+            onBlur={() => setLeft((fields) => ({ ...fields, username: true }))}
+            error={Boolean(errors.username)}
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => passwordField.current?.focus()}
+            autoComplete="username"
+            autoCapitalize="none"
+            autoCorrect={false}
+            spellCheck={false}
+            style={styles.input}
+            testID="usernameInput"
+          />
+          {errors.username && <ErrorLine text={errors.username} />}
+        </View>
+        <View style={styles.field}>
+          <LightInput
+            ref={passwordField}
+            label={t('auth.signIn.passwordInputPlaceholder')}
+            value={password}
+            onChangeText={setPassword}
+            onBlur={() => setLeft((fields) => ({ ...fields, password: true }))}
+            error={Boolean(errors.password)}
+            secureTextEntry={isPasswordHidden}
+            returnKeyType="go"
+            onSubmitEditing={submit}
+            autoComplete="current-password"
+            autoCapitalize="none"
+            autoCorrect={false}
+            spellCheck={false}
+            style={styles.input}
+            right={
+              <IconButton
+                icon={isPasswordHidden ? 'eye' : 'eye-off'}
+                label={t('auth.signIn.passwordInputPlaceholder')}
+                color={theme.colors.secondaryDark}
+                onPress={() => setIsPasswordHidden(!isPasswordHidden)}
+                testID="showPasswordButton"
+              />
+            }
+            testID="passwordInput"
+          />
+          {errors.password && <ErrorLine text={errors.password} />}
+        </View>
+
+        <View style={styles.boxes}>
+          <Checkbox
+            label={t('auth.signIn.rememberMeCheckboxLabel')}
+            checked={isRemembered}
+            onPress={(isTicked) => {
+              logAnalyticsEvent(eventNames.rememberMe);
+              setIsRemembered(isTicked);
+            }}
+            controlStyle={styles.box}
+          />
+          <BiometricsBox
+            isTicked={biometrics}
+            onTick={setBiometrics}
+            onRemember={setIsRemembered}
+            onProblem={onProblem}
+            isSigningIn={isLoading}
+            opensHome={opensHome}
+            style={styles.box}
+          />
+        </View>
+
+        <Button
+          label={t('auth.signIn.signInButton')}
+          fullWidth
+          disabled={isLoading}
+          onPress={() => {
+            logAnalyticsEvent(eventNames.signIn);
+            submit();
+          }}
+          testID="signInButton"
+        />
+        <Button
+          label={t('auth.signIn.goBackButton')}
+          type={ButtonType.secondary}
+          fullWidth
+          disabled={isLoading}
+          onPress={onGoBack}
+          style={styles.secondButton}
+          testID="goBackBtn"
+        />
+      </ScrollView>
+      <SignInHelpFooter isOpen={isHelpOpen} onToggle={() => setIsHelpOpen(!isHelpOpen)} onHelp={onHelp} />
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  form: { flex: 1, overflow: 'hidden' },
+  content: { flexGrow: 1, padding: 24, paddingTop: 40, paddingBottom: footerTop + 24 },
+  ground: StyleSheet.absoluteFill,
+  title: { ...typography.h1, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  subheading: { ...typography.h4, marginTop: 10, marginBottom: 32, color: colors.secondaryDark },
+  field: { gap: 4, marginBottom: 20 },
+  input: { shadowOpacity: 0, elevation: 0 },
+  boxes: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20, marginTop: 4, marginBottom: 36 },
+  box: { width: '50%' },
+  secondButton: { marginTop: 12 },
+});

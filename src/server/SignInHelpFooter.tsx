@@ -1,0 +1,124 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { css, cubicBezier } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { constants } from '../app/constants';
+import { t } from '../app/texts/i18n';
+import { dial } from '../platform/outsideLinks';
+import { Button, ButtonType } from '../ui/buttons/Button';
+import { hidden } from '../ui/dialogs/DialogLayer';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import type { HelpKind } from './SignInHelpSheet';
+
+type Props = { isOpen: boolean; onToggle: () => void; onHelp: (kind: HelpKind) => void };
+
+/** What always shows: the button that opens the rest. */
+export const footerTop = 64;
+const drawerHeight = 30 * theme.spacing;
+
+/** Slides up from the lower edge: forgotten password, locked account, the support line. */
+export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
+  const { bottom } = useSafeAreaInsets();
+  const phone = String(constants.HELP_PHONE_NO);
+
+  return (
+    <Animated.View
+      style={[
+        styles.footer,
+        { bottom: -drawerHeight, transform: [{ translateY: isOpen ? -drawerHeight : 0 }] },
+        animations.sliding,
+      ]}
+    >
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        onPress={() => {
+          logAnalyticsEvent(eventNames.help);
+          onToggle();
+        }}
+        style={styles.top}
+        testID="showHelpButton"
+      >
+        <View style={styles.handle} />
+        <Text style={styles.question}>{t('auth.signIn.needHelpButton')}</Text>
+      </Pressable>
+      <View style={[styles.ways, { marginTop: bottom }]} {...(!isOpen && hidden)}>
+        <Button
+          label={t('auth.signIn.forgotPasswordButton')}
+          type={ButtonType.secondary}
+          fullWidth
+          onPress={() => {
+            logAnalyticsEvent(eventNames.forgotPassword);
+            onHelp('forgotPassword');
+          }}
+          testID="forgotPasswordButton"
+        />
+        <Button
+          label={t('auth.signIn.unlockAccountButton')}
+          type={ButtonType.secondary}
+          fullWidth
+          onPress={() => {
+            logAnalyticsEvent(eventNames.unlockAccount);
+            onHelp('unlockAccount');
+          }}
+          testID="unlockAccountButton"
+        />
+        <SupportLine
+          text={t('auth.signIn.needHelpText')}
+          onCall={() => logAnalyticsEvent(eventNames.phoneClick, { phoneNo: phone })}
+          testID="callTestId"
+        />
+      </View>
+    </Animated.View>
+  );
+}
+
+type SupportLineProps = { text: string; onCall?: () => void; testID: string };
+
+/** A sentence that ends in the support's phone number; a tap on the number dials it. */
+export const SupportLine = ({ text, onCall, testID }: SupportLineProps) => (
+  <Text style={styles.support}>
+    {text}{' '}
+    <Text
+      role="link"
+      onPress={() => {
+        onCall?.();
+        void dial(String(constants.HELP_PHONE_NO));
+      }}
+      style={styles.phone}
+      testID={testID}
+    >
+      {t('auth.signIn.needHelpPhoneNo')}
+    </Text>
+  </Text>
+);
+
+const { colors, fonts, typography } = theme;
+
+const animations = css.create({
+  sliding: {
+    transitionProperty: 'transform',
+    transitionDuration: 200,
+    transitionTimingFunction: cubicBezier(0.4, 0, 0.2, 1),
+  },
+});
+
+const styles = StyleSheet.create({
+  footer: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: colors.white,
+    boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.12)',
+  },
+  top: { alignItems: 'center', height: footerTop, paddingTop: 8 },
+  handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: colors.grey[250] },
+  question: { ...typography.h5, marginTop: 12, color: colors.primary },
+  ways: { height: drawerHeight, gap: 12, paddingHorizontal: 24, paddingTop: 8 },
+  support: { ...typography.h4, lineHeight: 22, marginTop: 4, color: colors.secondaryDark, textAlign: 'center' },
+  phone: { ...typography.medium, ...fonts.medium, color: colors.primary },
+});

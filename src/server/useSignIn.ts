@@ -1,0 +1,86 @@
+import { useRef, useState } from 'react';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { getAppName } from '../app/configuration/config';
+import { routeConfig } from '../app/navigation/homeRoute';
+import { finishAt, navigate } from '../app/navigation/navigate';
+import { LiteratureDocsTipsRoutes, ThermostatRoutes } from '../app/navigation/routes';
+import { dispatch } from '../app/store/storeAccess';
+import { t } from '../app/texts/i18n';
+import { setAnalyticsUser } from '../platform/analytics';
+import { isConnected } from '../platform/network';
+import { useAppNavigation } from '../ui/helpers/useAppNavigation';
+import type { SignInParams } from './SignIn';
+import type { ProviderFailure } from './signIn/identityProvider';
+import { useAuth } from './signIn/useAuth';
+import { setUsername } from './user/userSlice';
+
+export type SignInValues = { username: string; password: string; isRemembered: boolean; biometrics: boolean };
+
+/** What a dialog says about a sign-in that didn't work. */
+export type SignInProblem = { title: string; message: string };
+
+const noNetwork = (): SignInProblem => ({
+  title: t('modals.title.noInternetConnection'),
+  message: t('modals.message.noInternetConnection'),
+});
+
+function problemOf(error: unknown): SignInProblem {
+  const { message, cause } = error as Error;
+  if (message === 'NoAllowedBrands') {
+    const brand = getAppName();
+    return {
+      title: t('auth.signIn.modalTitle'),
+      message: t(`auth.signIn.noAccessBrands_${brand}`, { defaultValue: '' }),
+    };
+  }
+  if (message === 'NoTokenClaims') {
+    return { title: t('auth.signIn.noTokenClaimsModalTitle'), message: t('auth.signIn.noTokenClaims') };
+  }
+  // Only a refusal is the user's mistake. A server that is out of order says nothing about the password.
+  const isRefused = Boolean((cause as ProviderFailure | undefined)?.refusal);
+  return {
+    title: t('auth.signIn.modalTitle'),
+    message: isRefused ? t('auth.signIn.modalMessage') : t('global.errorMessage.message'),
+  };
+}
+
+export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: SignInParams) {
+  const { login } = useAuth();
+  const [isLoading, setIsLoading] = useState(false);
+  const [problem, setProblem] = useState<SignInProblem>();
+  const isRunning = useRef(false);
+  const navigation = useAppNavigation();
+  const screenBeneath = () => navigation.getState().routes.at(-2)?.name;
+
+  async function signIn({ username, password, isRemembered, biometrics }: SignInValues) {
+    const name = username.toLowerCase();
+    const { route } = await login(name, password, biometrics);
+    setAnalyticsUser(name);
+    logAnalyticsEvent(eventNames.userId, { userId: name });
+    dispatch(setUsername(isRemembered ? username : null));
+    // The thermostat set-up goes on where it sent the technician to sign in.
+    if (isFromDealerSelection) navigate(ThermostatRoutes.DealerSelection);
+    else if (isFromThermostatSummary) navigate(ThermostatRoutes.ThermostatSummary);
+    // A document search that found the session over waits beneath.
+    else if (route === routeConfig && screenBeneath() === LiteratureDocsTipsRoutes.Literature) navigation.goBack();
+    else finishAt(route);
+  }
+
+  /** Does nothing while a sign-in runs. */
+  async function submit(values: SignInValues) {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setIsLoading(true);
+    try {
+      if (await isConnected()) await signIn(values);
+      else setProblem(noNetwork());
+    } catch (error) {
+      setProblem(problemOf(error));
+    }
+    isRunning.current = false;
+    setIsLoading(false);
+  }
+
+  return { isLoading, problem, setProblem, submit };
+}
