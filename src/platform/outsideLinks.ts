@@ -4,8 +4,6 @@ import type { OutsideLinks } from './outsideLinks.types';
 
 export const openAddress: OutsideLinks['openAddress'] = (address) => Linking.openURL(address);
 
-export const openAppSettings: OutsideLinks['openAppSettings'] = () => void Linking.openSettings();
-
 // A tablet has no dialer, and a phone may have no maps: the tap then does nothing.
 export const dial: OutsideLinks['dial'] = (phone) => openAddress(phoneAddress(phone)).catch(() => {});
 

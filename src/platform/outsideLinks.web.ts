@@ -6,8 +6,6 @@ import type { OutsideLinks } from './outsideLinks.types';
 export const openAddress: OutsideLinks['openAddress'] = async (address) =>
   noteLeaving('Opened addresses', address, { link: address });
 
-export const openAppSettings: OutsideLinks['openAppSettings'] = () => noteLeaving('Opened', 'App settings');
-
 export const dial: OutsideLinks['dial'] = (phone) => openAddress(phoneAddress(phone));
 
 export const openDirections: OutsideLinks['openDirections'] = (destination, app) =>

@@ -133,7 +133,7 @@ function Tile({ title, subTitle, icon, onPress }: TileProps) {
       onPress={onPress}
       style={({ pressed }) => [
         styles.tile,
-        { width: width / 2 - 20, height: Math.min(height / 2 - 105, 240) },
+        { width: width / 2 - 20, minHeight: Math.min(height / 2 - 105, 240) },
         pressed && styles.pressed,
       ]}
     >
