@@ -1,4 +1,5 @@
 import { Home } from '../../toolbox/Home';
+import { MyJobs } from '../../toolbox/MyJobs';
 import { featureConstants, isFeatureIncluded } from '../configuration/features';
 import { t } from '../texts/i18n';
 import { MainStack, type ScreenGroup } from './mainStack';
@@ -11,7 +12,7 @@ export function StandaloneScreens({ navigation }: ScreenGroup) {
     { name: Routes.Feedback, component: PlaceholderScreen, title: t('screens.feedback') },
     { name: Routes.Supersession, component: PlaceholderScreen, title: t('screens.supersession') },
     { name: Routes.LegalInfo, component: PlaceholderScreen, title: t('screens.legalInfo') },
-    { name: Routes.MyJobs, component: PlaceholderScreen, title: t('screens.myJobs') },
+    { name: Routes.MyJobs, component: MyJobs, title: t('screens.myJobs') },
     { name: Routes.PolicyDocument, component: PlaceholderScreen, title: '' },
     { name: Routes.WebView, component: PlaceholderScreen, title: t('nfc.webView.troubleshoot') },
     {

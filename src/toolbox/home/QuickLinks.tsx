@@ -28,7 +28,7 @@ export function QuickLinks() {
             <Tile
               type={TileType.quickLinkTile}
               label={label}
-              icon={<Icon name={icon} />}
+              icon={<Icon name={icon} size={28} />}
               itemSeparatorWidth={gap}
               onPress={() => {
                 logEventData(label);
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     paddingRight: 12 - gap,
     backgroundImage: `linear-gradient(135deg, ${colors.primary}, ${colors.primaryExtraLight})`,
   },
-  pattern: { position: 'absolute', width: '100%', height: 224 },
+  pattern: { position: 'absolute', top: 0, left: 0, width: '100%', height: 224 },
   heading: {
     ...typography.h4,
     ...typography.bold,

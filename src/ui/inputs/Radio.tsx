@@ -2,12 +2,19 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 
-type RadioProps = { label?: string; isSelected: boolean; onPress: () => void; disabled?: boolean };
+type RadioProps = {
+  label?: string;
+  isSelected: boolean;
+  onPress: () => void;
+  disabled?: boolean;
+  /** Dark dialogs have white texts. */
+  isOnDark?: boolean;
+};
 
 const { colors, typography } = theme;
 
 /** One choice of several, as a plain row. */
-export const Radio = ({ label, isSelected, onPress, disabled = false }: RadioProps) => (
+export const Radio = ({ label, isSelected, onPress, disabled = false, isOnDark = false }: RadioProps) => (
   <Pressable
     accessibilityRole="radio"
     accessibilityState={{ checked: isSelected, disabled }}
@@ -15,8 +22,10 @@ export const Radio = ({ label, isSelected, onPress, disabled = false }: RadioPro
     onPress={() => onPress()}
     style={[styles.row, disabled && styles.disabled]}
   >
-    <View style={[styles.ring, isSelected && styles.selected]}>{isSelected && <View style={styles.dot} />}</View>
-    {label && <Text style={styles.label}>{label}</Text>}
+    <View style={[styles.ring, isOnDark && styles.ringOnDark, isSelected && !isOnDark && styles.selected]}>
+      {isSelected && <View style={[styles.dot, isOnDark && styles.dotOnDark]} />}
+    </View>
+    {label && <Text style={[styles.label, isOnDark && styles.labelOnDark]}>{label}</Text>}
   </Pressable>
 );
 
@@ -32,7 +41,10 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderColor: colors.secondaryDark,
   },
+  ringOnDark: { borderColor: colors.white },
   selected: { borderColor: colors.primary },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.primary },
+  dotOnDark: { backgroundColor: colors.white },
   label: { ...typography.h4, flexShrink: 1, lineHeight: 20, color: colors.primaryText },
+  labelOnDark: { color: colors.white },
 });

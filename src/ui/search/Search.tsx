@@ -56,15 +56,13 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
           testID="searchTextBox"
           style={styles.field}
         />
-        {text ? (
+        {text !== '' && (
           <IconKey
             name="close"
             label={kitText('nfc.faultCounts.clearButton')}
             testID="clearButton"
             onPress={() => type('')}
           />
-        ) : (
-          <View style={styles.key} />
         )}
         {showSearchIcon && (
           <IconKey

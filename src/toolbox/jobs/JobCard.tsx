@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { logEventData } from '../../app/analytics/events';
+import { useAppDispatch } from '../../app/store/hooks';
+import { archiveJob, type Job, reopenJob } from '../../app/store/slices/jobsSlice';
+import { t } from '../../app/texts/i18n';
+import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
+import { Accordion } from '../../ui/layout/Accordion';
+import { JobItemRow } from './JobItemRow';
+
+type Props = {
+  job: Job;
+  /** Among all jobs. */
+  position: number;
+  onDelete: (itemPosition: number) => void;
+};
+
+/** A job with what was saved to it. It opens at a tap on its name. */
+export function JobCard({ job: { name, archived, items }, position, onDelete }: Props) {
+  const dispatch = useAppDispatch();
+  const label = archived ? t('myJobsAccordion.openJob') : t('myJobsAccordion.closeJob');
+
+  return (
+    <Accordion title={name}>
+      <View style={styles.items}>
+        {items.map((item, itemPosition) => (
+          <JobItemRow key={itemPosition} item={item} onDelete={() => onDelete(itemPosition)} />
+        ))}
+      </View>
+      <Button
+        label={label}
+        type={ButtonType.secondary}
+        size={SizeProps.small}
+        style={styles.button}
+        contentStyle={styles.buttonContent}
+        onPress={() => {
+          logEventData(label);
+          dispatch(archived ? reopenJob(position) : archiveJob(position));
+        }}
+        testID="myjobsBtn"
+      />
+    </Accordion>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The rows have space enough of their own below the card's line.
+  items: { marginTop: -16, marginBottom: 12 },
+  button: { alignSelf: 'flex-end' },
+  buttonContent: { paddingHorizontal: 16 },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '../../app/texts/i18n';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { ModalTitle } from '../../ui/dialogs/Modal';
+import { theme } from '../../ui/theme/theme';
+
+/** The title of a dialog about jobs, with the icon that closes it. */
+export const JobDialogTitle = ({ title, onClose }: { title: string; onClose: () => void }) => (
+  <View style={styles.row}>
+    <ModalTitle style={styles.title}>{title}</ModalTitle>
+    <IconButton
+      icon="close"
+      label={t('modals.buttonLabel.close')}
+      color={theme.colors.white}
+      onPress={onClose}
+      style={styles.close}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { ...theme.typography.h3, ...theme.typography.bold, ...theme.fonts.bold, color: theme.colors.white },
+  close: { margin: -10 },
+});
