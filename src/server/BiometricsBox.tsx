@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { eventNames } from '../app/analytics/eventNames';
 import { logAnalyticsEvent } from '../app/analytics/events';
@@ -8,7 +9,10 @@ import { Checkbox } from '../ui/inputs/Checkbox';
 import { type BiometricsForm, useBiometrics } from './useBiometrics';
 
 /** Lets the phone's sensor open the app next time. A phone without one shows nothing. */
-export function BiometricsBox({ style, ...form }: BiometricsForm & { style?: StyleProp<ViewStyle> }) {
+export const BiometricsBox = memo(function BiometricsBox({
+  style,
+  ...form
+}: BiometricsForm & { style?: StyleProp<ViewStyle> }) {
   const { label, toggle, isFaceIdOff, closeFaceIdNote } = useBiometrics(form);
   if (!label) return null;
 
@@ -35,4 +39,4 @@ export function BiometricsBox({ style, ...form }: BiometricsForm & { style?: Sty
       />
     </>
   );
-}
+});

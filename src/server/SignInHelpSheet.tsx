@@ -102,5 +102,5 @@ const { colors, typography } = theme;
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 12 },
-  done: { ...typography.h4, lineHeight: 22, color: colors.primaryText, textAlign: 'center' },
+  done: { ...typography.h5, lineHeight: 22, color: colors.primaryText, textAlign: 'center' },
 });

@@ -1,3 +1,4 @@
+import { hasAnsweredFavoriteStore } from '../../account/stores/favoriteStore';
 import { config } from '../../app/configuration/config';
 import { routeConfig } from '../../app/navigation/homeRoute';
 import { AccountRoutes } from '../../app/navigation/routes';
@@ -56,8 +57,10 @@ async function openSession(username: string, tokens: SignIn, biometrics: boolean
   if (biometrics) dispatch(setUserBiometrics({ username, status: true }));
   dispatch(setBluetoothSetupStatus(false));
 
-  const hasFavoriteStore = Boolean(getState().user.favoriteStore[profile.userId]);
-  return { route: hasFavoriteStore ? routeConfig : AccountRoutes.FavoriteStoreOnboarding, userDetails: profile };
+  return {
+    route: hasAnsweredFavoriteStore(getState()) ? routeConfig : AccountRoutes.FavoriteStoreOnboarding,
+    userDetails: profile,
+  };
 }
 
 const isKnownFailure = (error: unknown) =>
@@ -108,7 +111,8 @@ const isEmailAvailable = (email: string) =>
 export const isSignedIn = ({ refreshTokenExpire, userDetails }: UserState) =>
   (refreshTokenExpire ?? 0) * 1000 > Date.now() && userDetails !== null;
 
-const auth = {
+/** The same for code outside screens. */
+export const auth = {
   login,
   logout,
   isUsernameAvailable,

@@ -1,16 +1,12 @@
-import { renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { simulator } from '../../../test/simulator';
 import { makeStore } from '../../app/store/makeStore';
 import { modelAPI } from '../rest/modelApi';
 import type { DistributorLocation } from '../rest/storeLocatorApi';
 import { setFavoriteStore, setUserBiometrics, setUsername } from '../user/userSlice';
-import { useAuth } from './useAuth';
+import { auth } from './useAuth';
 
 const password = 'Warm-House-7';
 let store: ReturnType<typeof makeStore>;
-let auth: ReturnType<typeof useAuth>;
 
 beforeAll(simulator.start);
 afterAll(simulator.stop);
@@ -18,10 +14,6 @@ beforeEach(async () => {
   await simulator.set();
   await simulator.takeRequests();
   store = makeStore();
-  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-  const { result, unmount } = await renderHook(useAuth, { wrapper });
-  auth = result.current;
-  await unmount();
 });
 
 const outcome = (sign: Promise<{ route: string }>) =>

@@ -1,0 +1,77 @@
+/** How many requests the app sends, and what typing redraws. Run by jest. */
+
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { simulator } from '../../test/simulator';
+import { makeStore } from '../app/store/makeStore';
+import { dispatch } from '../app/store/storeAccess';
+import { bench } from '../platform/bench.web';
+import { StatusModal } from '../ui/dialogs/StatusModal';
+import { documentsAuthAPI } from './rest/documentsApi';
+import { warrantyAPI } from './rest/warrantyApi';
+import { SignIn } from './SignIn';
+import { auth } from './signIn/useAuth';
+import { setIdTokenExpiration } from './user/userSlice';
+
+jest.mock('../ui/dialogs/StatusModal', () => ({ StatusModal: jest.fn(() => null) }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+  useNavigation: () => ({}),
+}));
+
+beforeAll(simulator.start);
+afterAll(simulator.stop);
+
+function print(figure: string, count: number, atMost: number) {
+  process.stdout.write(`${figure}: ${count} (at most ${atMost})\n`);
+  expect(count).toBeLessThanOrEqual(atMost);
+}
+
+const countRequests = async () => (await simulator.takeRequests()).length;
+const searchSerials = () =>
+  Promise.all(
+    Array.from({ length: 10 }, (_, index) =>
+      dispatch(warrantyAPI.endpoints.serialSearch.initiate(`1234A5678${index}`, { forceRefetch: true })),
+    ),
+  );
+const searchDocuments = () =>
+  Promise.all(
+    Array.from({ length: 10 }, (_, index) =>
+      dispatch(documentsAuthAPI.endpoints.documentAuthSearch.initiate({ q: `${index}` }, { forceRefetch: true })),
+    ),
+  );
+
+test('requests', async () => {
+  makeStore();
+  await searchSerials();
+  print('Ten public requests at once after the start: requests', await countRequests(), 11);
+
+  await auth.login('dwhitfield7', 'Warm-House-7');
+  print('Sign-in: requests', await countRequests(), 6);
+
+  await searchDocuments();
+  print('Ten signed-in requests with a valid token: requests', await countRequests(), 10);
+
+  dispatch(setIdTokenExpiration(Math.floor(Date.now() / 1000) + 300));
+  await searchDocuments();
+  print('The same with a token about to expire: requests', await countRequests(), 13);
+
+  bench.set('network', false);
+  await Promise.all([searchSerials(), searchDocuments()]);
+  bench.set('network', true);
+  print('Twenty without a network: requests', await countRequests(), 0);
+});
+
+test('typing', async () => {
+  const route = { key: '', name: 'Sign In', params: undefined };
+  await render(
+    <Provider store={makeStore()}>
+      <SignIn navigation={{} as never} route={route} />
+    </Provider>,
+  );
+  await screen.findByLabelText('Enable Face ID');
+  jest.mocked(StatusModal).mockClear();
+  await fireEvent.changeText(screen.getByTestId('usernameInput'), 'd');
+  print('A letter typed in the sign-in form: drawings of its dialogs', jest.mocked(StatusModal).mock.calls.length, 0);
+});
