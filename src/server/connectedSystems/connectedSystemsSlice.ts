@@ -1,14 +1,142 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSimpleReduxSetters } from '../../app/store/sliceGenerators';
+import type {
+  AlertRecord,
+  DataSharingInfo,
+  NotificationRecord,
+  ProductRecord,
+  PropertyRecord,
+  SystemRecord,
+} from './customerQueries';
+import type { EquipmentRecord, WallControlInfo } from './equipmentQueries';
 
-type OrbisState = { cancelConnectionTimer?: ReturnType<typeof setTimeout> | number };
+export type WallControlStatus = EquipmentRecord & { isDisconnected: boolean; isRuntimeReportEnabled: boolean };
 
-const initialState: OrbisState = {};
+type VppInfo = Pick<SystemRecord, 'vppEligibility' | 'vppActivity'>;
 
-/** What the connected-system screens share. */
+/** Entries are replaced whole. An answer without data is kept as such. */
+type Kept<Entry> = Record<string, Entry | null | undefined>;
+
+export type OrbisState = {
+  /** Customers' homes that were picked in a search. */
+  propertiesById: Kept<PropertyRecord>;
+  systemsById: Kept<SystemRecord>;
+  productsBySystemId: Kept<ProductRecord[]>;
+  /** This and what follows `BySerialNo` goes by the wall control's serial number. */
+  wallControlsBySerialNo: Kept<WallControlInfo>;
+  wallControlsStatusBySerialNo: Kept<WallControlStatus>;
+  wallControlsZoningBySerialNo: Kept<EquipmentRecord[]>;
+  outdoorUnitAlertsBySerialNo: Kept<AlertRecord[]>;
+  indoorUnitAlertsBySerialNo: Kept<AlertRecord[]>;
+  alertsBySystemId: Kept<AlertRecord[]>;
+  notificationsBySerialNo: Kept<NotificationRecord[]>;
+  /** What is selected; empty texts while nothing is. */
+  propertyId: string;
+  systemId: string;
+  wallControl: ProductRecord;
+  /** What the homeowner allows for the selected system. */
+  dataSharingInfo: DataSharingInfo;
+  refresh: { refreshing: boolean; success: boolean };
+  /** Ends the live connection to a thermostat a minute after a refresh or relearn. */
+  cancelConnectionTimer?: ReturnType<typeof setTimeout> | number;
+  relearn: { success: boolean };
+  /** The dialogs that are open. */
+  modals: Record<'relearnLoading' | 'relearnConfirmation' | 'relearnFailure' | 'refreshFailure', boolean>;
+  /** Demand response of each system. */
+  vppInfo: Kept<VppInfo>;
+};
+
+const noWallControl: ProductRecord = {
+  name: '',
+  modelNo: '',
+  serialNo: '',
+  firmware: '',
+  type: '',
+  systemType: '',
+  isPlcEquipped: '',
+  esn: '',
+  refrigerantType: '',
+};
+
+const initialState: OrbisState = {
+  propertiesById: {},
+  systemsById: {},
+  productsBySystemId: {},
+  wallControlsBySerialNo: {},
+  wallControlsStatusBySerialNo: {},
+  wallControlsZoningBySerialNo: {},
+  outdoorUnitAlertsBySerialNo: {},
+  indoorUnitAlertsBySerialNo: {},
+  alertsBySystemId: {},
+  notificationsBySerialNo: {},
+  propertyId: '',
+  systemId: '',
+  wallControl: noWallControl,
+  dataSharingInfo: { viewStatus: false, viewConfig: false, editConfig: false },
+  refresh: { refreshing: false, success: false },
+  relearn: { success: false },
+  modals: { relearnLoading: false, relearnConfirmation: false, relearnFailure: false, refreshFailure: false },
+  vppInfo: {},
+};
+
+type BySystem<Entry> = PayloadAction<{ systemId: string } & Entry>;
+type BySerialNo<Entry> = PayloadAction<{ serialNo: string } & Entry>;
+type Alerts = { alerts: AlertRecord[] | null | undefined };
+
+/** What the connected-system screens share: the customer who is open, with systems, equipment, readings and alerts. */
 export const orbisSlice = createSlice({
   name: 'orbis',
   initialState,
   reducers: {
+    ...createSimpleReduxSetters(initialState, [
+      'refresh',
+      'relearn',
+      'propertyId',
+      'systemId',
+      'wallControl',
+      'dataSharingInfo',
+    ]),
+    clearWallControl: (state) => {
+      state.wallControl = noWallControl;
+    },
+    setPropertyById: (state, { payload }: PayloadAction<PropertyRecord>) => {
+      state.propertiesById[payload.id] = { ...payload };
+    },
+    setSystemById: (state, { payload }: PayloadAction<SystemRecord>) => {
+      state.systemsById[payload.systemId] = payload;
+    },
+    setProductsBySystemId: (state, { payload }: BySystem<{ products: ProductRecord[] | null }>) => {
+      state.productsBySystemId[payload.systemId] = payload.products;
+    },
+    setVppInfo: (state, { payload }: BySystem<{ vppInfo: VppInfo }>) => {
+      state.vppInfo[payload.systemId] = payload.vppInfo;
+    },
+    setAlertsBySystemId: (state, { payload }: BySystem<Alerts>) => {
+      state.alertsBySystemId[payload.systemId] = payload.alerts;
+    },
+    setIndoorUnitAlertsBySerialNo: (state, { payload }: BySerialNo<Alerts>) => {
+      state.indoorUnitAlertsBySerialNo[payload.serialNo] = payload.alerts;
+    },
+    setOutdoorUnitAlertsBySerialNo: (state, { payload }: BySerialNo<Alerts>) => {
+      state.outdoorUnitAlertsBySerialNo[payload.serialNo] = payload.alerts;
+    },
+    setWallControlBySerialNo: (state, { payload }: BySerialNo<{ wallControl: WallControlInfo | null }>) => {
+      state.wallControlsBySerialNo[payload.serialNo] = payload.wallControl;
+    },
+    setWallControlStatusBySerialNo: (state, { payload }: BySerialNo<{ wallControlStatus: WallControlStatus }>) => {
+      state.wallControlsStatusBySerialNo[payload.serialNo] = payload.wallControlStatus;
+    },
+    setWallControlZoningBySerialNo: (state, { payload }: BySerialNo<{ wallControlZoning: EquipmentRecord[] }>) => {
+      state.wallControlsZoningBySerialNo[payload.serialNo] = payload.wallControlZoning;
+    },
+    setNotificationsBySerialNo: (state, { payload }: BySerialNo<{ notifications: NotificationRecord[] | null }>) => {
+      state.notificationsBySerialNo[payload.serialNo] = payload.notifications;
+    },
+    /** Shows or hides dialogs; those that aren't named stay as they are. */
+    setOrbisModal: (state, { payload }: PayloadAction<Partial<OrbisState['modals']>>) => {
+      Object.assign(state.modals, payload);
+    },
+    /** At most one timer is pending: the one before never fires. */
     setCancelConnectionTimer: (state, { payload }: PayloadAction<OrbisState['cancelConnectionTimer']>) => {
       clearTimeout(state.cancelConnectionTimer);
       state.cancelConnectionTimer = payload;
@@ -16,4 +144,25 @@ export const orbisSlice = createSlice({
   },
 });
 
-export const { setCancelConnectionTimer } = orbisSlice.actions;
+export const {
+  clearWallControl,
+  setAlertsBySystemId,
+  setCancelConnectionTimer,
+  setDataSharingInfo,
+  setIndoorUnitAlertsBySerialNo,
+  setNotificationsBySerialNo,
+  setOrbisModal,
+  setOutdoorUnitAlertsBySerialNo,
+  setProductsBySystemId,
+  setPropertyById,
+  setPropertyId,
+  setRefresh,
+  setRelearn,
+  setSystemById,
+  setSystemId,
+  setVppInfo,
+  setWallControl,
+  setWallControlBySerialNo,
+  setWallControlStatusBySerialNo,
+  setWallControlZoningBySerialNo,
+} = orbisSlice.actions;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useAppSelector } from '../../app/store/hooks';
 import { dispatch, getState } from '../../app/store/storeAccess';
 import { graphqlClient } from '../../server/connectedSystems/client';
-import { queryDealerById } from '../../server/connectedSystems/customerQueries';
+import { orbisQueries } from '../../server/connectedSystems/queries';
 import { readCompanyType } from '../../server/signIn/tokenClaims';
 import {
   getUserDetailsSelector,
@@ -16,7 +16,7 @@ import { useBluetoothSetup } from './useBluetoothSetup';
 const signedInCompany = () => getState().user.userDetails?.company?.id;
 
 async function loadDealer(companyId: string) {
-  const { data } = await graphqlClient.query({ query: queryDealerById, variables: { id: companyId } });
+  const { data } = await graphqlClient.query({ query: orbisQueries.queryDealerById, variables: { id: companyId } });
   const dealer = data?.queryDealerById?.data;
   // Whoever signed in meanwhile must not see these.
   if (!dealer || signedInCompany() !== companyId) return;
