@@ -43,6 +43,17 @@ test.each([
   expect(onSearch.mock.calls).toEqual(searched);
 });
 
+test('what a submitted text finds shows although the keyboard has gone', async () => {
+  const view = await render(<Search {...calls} typeahead suggestions={[]} />);
+  await fireEvent(field(), 'focus');
+  await type('b45');
+  await submit();
+  await view.rerender(<Search {...calls} typeahead suggestions={[{ label: 'B45X' }]} />);
+  await fireEvent.press(screen.getByTestId('historyItem'));
+  expect(onSelectItem.mock.calls).toEqual([['B45X']]);
+  expect(rows()).toHaveLength(0);
+});
+
 test('a burst of typing searches once, with the newest callback; submit, choice and closing call it off', async () => {
   const newest = jest.fn();
   const view = await render(<Search {...calls} typeahead useDebounce suggestions={[{ label: 'A1' }]} />);

@@ -19,7 +19,10 @@ const { colors, fonts, typography } = theme;
 export function Search({ label, error = false, showSearchIcon = true, ...search }: Props) {
   const { field, text, type, choose, submit, rows } = useSearchBox(search);
   const [hasFocus, setHasFocus] = useState(false);
-  const isOpen = error || (hasFocus && rows.length > 0);
+  const [submitted, setSubmitted] = useState<string>();
+  // What a submitted text finds often comes when keyboard and focus have gone.
+  const isAnswer = search.typeahead && text !== '' && text === submitted;
+  const isOpen = error || ((hasFocus || isAnswer) && rows.length > 0);
 
   // In a browser the focus moves on to the buttons and suggestions, which belong to the box.
   const leave = (event: BlurEvent) => {
@@ -34,6 +37,11 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
       act(...given);
     };
 
+  const ask = andClose(() => {
+    setSubmitted(text);
+    submit();
+  });
+
   return (
     <View style={styles.box} onFocus={() => setHasFocus(true)} onBlur={leave}>
       <View style={[styles.bar, isOpen && styles.openBar, error && styles.errorBar]}>
@@ -41,7 +49,7 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
           ref={field}
           value={text}
           onChangeText={type}
-          onSubmitEditing={andClose(submit)}
+          onSubmitEditing={ask}
           // `submit` takes the focus away by itself: later, it would take it from a text that the owner has put back.
           blurOnSubmit={false}
           placeholder={label}
@@ -65,12 +73,7 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
           />
         )}
         {showSearchIcon && (
-          <IconKey
-            name="magnify"
-            label={kitText('home.a11y.searchLabel')}
-            testID="searchButton"
-            onPress={andClose(submit)}
-          />
+          <IconKey name="magnify" label={kitText('home.a11y.searchLabel')} testID="searchButton" onPress={ask} />
         )}
       </View>
       {isOpen && <SearchList suggestions={rows} onPress={andClose(choose)} error={error} />}
