@@ -56,8 +56,9 @@ test('a guest starts the app and works in it', async () => {
   print('Start: readings of the stored record', readRecord.mock.calls.length, 1);
   print('Start: readings of the token', readSecret.mock.calls.length, 1);
   print('Start: requests before the first screen', requestsBefore ?? Number.NaN, 0);
-  print('Start: requests after it, the edit document', request.mock.calls.length, 1);
-  expect(String(request.mock.calls[0]?.[0])).toContain('edit-config');
+  print('Start: requests after it, the edit document and the street for new jobs', request.mock.calls.length, 2);
+  const asked = request.mock.calls.map(([address]) => String(address)).sort();
+  expect(asked).toEqual([expect.stringContaining('edit-config'), expect.stringContaining('geocode')]);
   print('Start: evaluations of the recipe data', mockRecipesRead.mock.calls.length, 0);
   recipeTable();
   expect(mockRecipesRead).toHaveBeenCalled();
