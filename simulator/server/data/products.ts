@@ -2,6 +2,7 @@
 
 import recipes from '../../../src/app/data/recipes.json';
 import { furnaces } from '../../devices/furnaces';
+import { connectedProducts } from './homes';
 
 type Family = {
   /** Begins every model number of the family, and is its key in the catalog. */
@@ -205,6 +206,7 @@ export function partHistory(partNumber: string) {
  */
 export const knownUnits: Record<string, string> = {
   ...Object.fromEntries(Object.values(furnaces).map(({ serial, model }) => [serial, model])),
+  ...Object.fromEntries(connectedProducts.map(({ serialNo, modelNo }) => [serialNo, modelNo])),
   '0000X00000': '',
 };
 

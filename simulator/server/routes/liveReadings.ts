@@ -1,0 +1,89 @@
+/** The socket that carries a system's live readings while its equipment is tested from afar. */
+import { buildSchema, type ExecutionResult, parse, subscribe } from 'graphql';
+import type { WebSocket } from 'ws';
+import { developmentValues } from '../../../src/platform/developmentValues.ts';
+import { addSwitches } from '../control.ts';
+import { allEquipment, type Equipment, findEquipment, liveReadings } from '../data/equipment.ts';
+import type { Socket } from '../http.ts';
+import { typeOf } from '../sampleTypes.ts';
+import { readToken } from '../tokens.ts';
+
+const { WS_URL = '', WS_HOST, WS_API_KEY, AUDIENCE } = developmentValues;
+
+const switches = addSwitches({ readingsEvery: 2000, homeownerEndsTest: false });
+
+const schema = buildSchema(`
+  type Query { nothing: String }
+  type Subscription { subscribe(serialNumber: String!): Reading }
+  ${typeOf('Reading', liveReadings(allEquipment[0] as Equipment))}
+`);
+
+async function* readings(username: string, serialNumber: string) {
+  const equipment = findEquipment(username, serialNumber);
+  while (equipment) {
+    const ErrorMessage = switches.homeownerEndsTest ? 'DISCONNECT_USER_ENDED' : null;
+    yield { subscribe: { ...liveReadings(equipment), ErrorMessage } };
+    await new Promise((done) => setTimeout(done, switches.readingsEvery));
+  }
+}
+
+type Start = { data: string; extensions: { authorization: Record<string, string> } };
+
+/** Throws when the subscription isn't allowed. */
+async function open({ data, extensions: { authorization } }: Start) {
+  const token = readToken('id', authorization.Authorization?.replace(/^Bearer /, ''));
+  if (!token || authorization['x-api-key'] !== WS_API_KEY || authorization.audience !== AUDIENCE) {
+    throw new Error('UnauthorizedException');
+  }
+  const { query, variables } = JSON.parse(data);
+  const rootValue = {
+    subscribe: ({ serialNumber }: { serialNumber: string }) => readings(token.sub, serialNumber),
+  };
+  const opened = await subscribe({ schema, document: parse(query), variableValues: variables, rootValue });
+  if ('errors' in opened) throw opened.errors?.[0];
+  return opened as AsyncGenerator<ExecutionResult>;
+}
+
+function isKnown(url: URL) {
+  try {
+    // A plus sign arrives as a space.
+    const keys = JSON.parse(atob(url.searchParams.get('header')?.replaceAll(' ', '+') ?? ''));
+    return keys['x-api-key'] === WS_API_KEY && keys.host === WS_HOST;
+  } catch {
+    return false;
+  }
+}
+
+function connect(client: WebSocket, url: URL) {
+  if (!isKnown(url)) return client.close(4401, 'Unauthorized');
+  const running = new Map<string, AsyncGenerator>();
+  const send = (type: string, more: object = {}) => client.send(JSON.stringify({ type, ...more }));
+  const keepAlive = setInterval(() => send('ka'), 30_000);
+
+  async function start(id: string, payload: Start) {
+    try {
+      const opened = await open(payload);
+      running.set(id, opened);
+      send('start_ack', { id });
+      for await (const data of opened) {
+        if (!running.has(id)) return;
+        send('data', { id, payload: data });
+      }
+    } catch (error) {
+      send('error', { id, payload: { errors: [{ message: String(error) }] } });
+    }
+  }
+
+  client.on('message', (text) => {
+    const { type, id, payload } = JSON.parse(String(text));
+    if (type === 'connection_init') send('connection_ack', { payload: { connectionTimeoutMs: 300_000 } });
+    if (type === 'start') void start(id, payload);
+    if (type === 'stop' && running.delete(id)) send('complete', { id });
+  });
+  client.on('close', () => {
+    running.clear();
+    clearInterval(keepAlive);
+  });
+}
+
+export const sockets: Socket[] = [{ path: new URL(WS_URL).pathname, connect }];
