@@ -1,4 +1,78 @@
+import { StyleSheet } from 'react-native';
+import { eventNames } from '../../app/analytics/eventNames';
+import { logAnalyticsEvent, logEventData } from '../../app/analytics/events';
 import { KeepAliveErrorModal } from '../../app/overlays/KeepAliveErrorModal';
+import { useAppSelector } from '../../app/store/hooks';
+import { dispatch } from '../../app/store/storeAccess';
+import { t } from '../../app/texts/i18n';
+import { ModalType, StatusModal } from '../../ui/dialogs/StatusModal';
+import { WaitingModal } from '../../ui/dialogs/WaitingModal';
+import { theme } from '../../ui/theme/theme';
+import { setOrbisModal } from './connectedSystemsSlice';
+import { getOrbisModalsSelector } from './selectors';
+import { useRelearnSystem } from './useRelearnSystem';
 
-/** Dialogs about connected systems, which stand above every screen. */
-export const ConnectedSystemDialogs = () => <KeepAliveErrorModal />;
+/** Dialogs about connected systems, which stand above every screen. Screens raise them through `setOrbisModal`. */
+export function ConnectedSystemDialogs() {
+  const { refreshFailure, relearnConfirmation, relearnFailure, relearnLoading } =
+    useAppSelector(getOrbisModalsSelector);
+  const { handleRelearn } = useRelearnSystem();
+
+  async function relearn() {
+    dispatch(setOrbisModal({ relearnConfirmation: false }));
+    await new Promise((done) => setTimeout(done, 100));
+    dispatch(setOrbisModal({ relearnLoading: true }));
+    await handleRelearn();
+    logEventData(t('orbis.customerDetails.relearnTitle'));
+  }
+
+  function closeRelearnFailure() {
+    dispatch(setOrbisModal({ relearnFailure: false }));
+    logAnalyticsEvent(eventNames.relearnFailure);
+  }
+
+  return (
+    <>
+      <StatusModal
+        isVisible={refreshFailure}
+        modalType={ModalType.error}
+        title={t('orbis.customerDetails.errors.activationErrorTitle')}
+        message={t('orbis.customerDetails.errors.activationErrorDescription')}
+        actions={{
+          primary: {
+            label: t('modals.buttonLabel.ok'),
+            action: () => dispatch(setOrbisModal({ refreshFailure: false })),
+          },
+        }}
+      />
+      <StatusModal
+        isVisible={relearnConfirmation}
+        title={t('orbis.customerDetails.relearnTitle')}
+        message={t('orbis.customerDetails.relearnModalDesc')}
+        modalDescriptionStyle={styles.explanation}
+        actions={{
+          primary: { label: 'Relearn', action: relearn },
+          secondary: {
+            label: t('bluetooth.newEquipment.cancel'),
+            action: () => dispatch(setOrbisModal({ relearnConfirmation: false })),
+          },
+        }}
+      />
+      <StatusModal
+        isVisible={relearnFailure}
+        modalType={ModalType.error}
+        title={t('orbis.customerDetails.errors.relearnErrorTitle')}
+        message={t('orbis.customerDetails.errors.relearnErrorDescription')}
+        actions={{ primary: { label: t('modals.buttonLabel.ok'), action: closeRelearnFailure } }}
+      />
+      <WaitingModal isVisible={relearnLoading} message={t('orbis.customerDetails.relearnLoader')} />
+      <KeepAliveErrorModal />
+    </>
+  );
+}
+
+const { fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  explanation: { ...typography.p, ...typography.regular, ...fonts.regular, alignSelf: 'stretch', textAlign: 'left' },
+});

@@ -5,7 +5,7 @@
 import { gql } from '@apollo/client';
 import type { Documents } from './documents';
 
-type Reading = string | number | null;
+type Reading = string | number | boolean | null;
 type Labelled = { label: string | null; value: string | null };
 
 /** Current conditions and the week's schedule. */

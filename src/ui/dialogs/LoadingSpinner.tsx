@@ -9,6 +9,7 @@ type LoadingSpinnerProps = {
   /** Draws the spinner where it is written and blocks nothing. */
   noModal?: boolean;
   color?: string;
+  size?: number;
   customStyle?: StyleProp<ViewStyle>;
 };
 
@@ -17,11 +18,24 @@ export function LoadingSpinner({
   isVisible = false,
   noModal = false,
   color = theme.colors.white,
+  size = 130,
   customStyle,
 }: LoadingSpinnerProps) {
   const spinner = (
     <View accessibilityRole="progressbar" style={[styles.place, customStyle]} testID={testConstants.LOADING_SPINNER}>
-      <Animated.View style={[styles.ring, animations.turning, { borderTopColor: color, borderRightColor: color }]} />
+      <Animated.View
+        style={[
+          styles.ring,
+          animations.turning,
+          {
+            width: size,
+            height: size,
+            borderWidth: Math.round(size / 32),
+            borderTopColor: color,
+            borderRightColor: color,
+          },
+        ]}
+      />
     </View>
   );
   return noModal ? (
@@ -36,7 +50,7 @@ export function LoadingSpinner({
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: 96 },
   place: { alignSelf: 'center', marginTop: 24 },
-  ring: { width: 130, height: 130, borderWidth: 4, borderRadius: 65, borderColor: 'transparent' },
+  ring: { borderRadius: 1000, borderColor: 'transparent' },
 });
 
 const animations = css.create({

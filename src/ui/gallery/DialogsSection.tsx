@@ -8,6 +8,7 @@ import { LoadingSpinner } from '../dialogs/LoadingSpinner';
 import { Modal, ModalActions, ModalTitle } from '../dialogs/Modal';
 import { SerialNumberModal } from '../dialogs/SerialNumberModal';
 import { ModalType, StatusModal } from '../dialogs/StatusModal';
+import { WaitingModal } from '../dialogs/WaitingModal';
 import { Example } from './Example';
 
 const longText = Array.from(
@@ -96,6 +97,7 @@ const dialogs: Record<string, (isVisible: boolean, close: () => void) => ReactNo
   ),
   'Serial number': (isVisible, close) => <SerialNumberDialog isVisible={isVisible} close={close} />,
   'Spinner for three seconds': (isVisible) => <LoadingSpinner isVisible={isVisible} />,
+  'Spinner with a text': (isVisible) => <WaitingModal isVisible={isVisible} message="Relearning Equipment" />,
 };
 
 type OwnDialogProps = { isVisible: boolean; close: () => void };

@@ -1,0 +1,99 @@
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useAppSelector } from '../../app/store/hooks';
+import { dispatch, getState } from '../../app/store/storeAccess';
+import { setDataSharingInfo } from './connectedSystemsSlice';
+import type { SystemRecord } from './customerQueries';
+import { ask, isRunning, type Question, questions, watchRunning } from './systemData';
+
+/**
+ * One question about the selected system. Nothing is sent before `load` or `refetch` is called; from then on it is asked
+ * again whenever another property, system or wall control is selected. `load` never rejects, so nobody has to wait for
+ * it; `refetch` rejects when it fails. `loading` tells whether anybody asks.
+ */
+function useQuestion<Answer, Variables extends { id: string }>(question: Question<Answer, Variables>) {
+  const [outcome, setOutcome] = useState<{ data?: Answer; error?: unknown }>({});
+  const loading = useSyncExternalStore(watchRunning, () => isRunning(question));
+  const variables = useAppSelector(({ orbis }) => JSON.stringify(question.variables(orbis)));
+  const askedWith = useRef<string>(undefined);
+
+  const run = useCallback(
+    async (fresh: boolean) => {
+      askedWith.current = JSON.stringify(question.variables(getState().orbis));
+      try {
+        const data = await ask(question, { fresh });
+        setOutcome({ data });
+        return data;
+      } catch (error) {
+        setOutcome(({ data }) => ({ data, error }));
+        throw error;
+      }
+    },
+    [question],
+  );
+  const load = useCallback(
+    () =>
+      run(false).then(
+        (data) => ({ data }),
+        (error: unknown) => ({ error }),
+      ),
+    [run],
+  );
+  const refetch = useCallback(() => run(true), [run]);
+
+  useEffect(() => {
+    if (!askedWith.current || askedWith.current === variables) return;
+    // Whoever selects another system selects its wall control a moment later.
+    const timer = setTimeout(load);
+    return () => clearTimeout(timer);
+  }, [variables, load]);
+
+  return { load, refetch, loading, ...outcome };
+}
+
+/** Stores what the homeowner allows. What isn't clearly allowed is forbidden. */
+function dataSharingStatus(dataSharing: SystemRecord['dataSharing'] | undefined) {
+  const isAllowed = (text: string | null | undefined) => text?.toLowerCase() === 'true';
+  const { viewStatus, viewConfig, editConfig } = dataSharing ?? {};
+  dispatch(
+    setDataSharingInfo({
+      viewStatus: isAllowed(viewStatus),
+      viewConfig: isAllowed(viewConfig),
+      editConfig: isAllowed(editConfig),
+    }),
+  );
+}
+
+export function useGetSystems() {
+  const { load, refetch, loading } = useQuestion(questions.systems);
+  return { getSystemsByPropertyId: load, refetch, loading, dataSharingStatus };
+}
+
+export function useGetWallControlInfo() {
+  const { load, ...more } = useQuestion(questions.wallControl);
+  return { getWallControlBySerialNo: load, ...more };
+}
+
+export function useGetWallControlStatus() {
+  const { load, ...more } = useQuestion(questions.wallControlStatus);
+  return { getWallControlStatusBySerialNo: load, ...more };
+}
+
+export function useGetWallControlZoning() {
+  const { load, ...more } = useQuestion(questions.wallControlZoning);
+  return { getWallControlZoningBySerialNo: load, ...more };
+}
+
+export function useGetAlerts() {
+  const system = useQuestion(questions.systemAlerts);
+  const indoor = useQuestion(questions.indoorUnitAlerts);
+  const outdoor = useQuestion(questions.outdoorUnitAlerts);
+  return {
+    getAlertsBySystemId: system.load,
+    getIduAlertsBySerialNo: indoor.load,
+    getOduAlertsBySerialNo: outdoor.load,
+    refetchSystemAlerts: system.refetch,
+    refetchIduAlerts: indoor.refetch,
+    refetchOduAlerts: outdoor.refetch,
+    alertsLoading: system.loading || indoor.loading || outdoor.loading,
+  };
+}

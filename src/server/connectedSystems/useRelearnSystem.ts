@@ -1,0 +1,51 @@
+import { dispatch, getState } from '../../app/store/storeAccess';
+import { setOrbisModal, setRelearn } from './connectedSystemsSlice';
+import { closeLiveConnectionLater, openLiveConnection, sendCommand } from './liveConnection';
+import { Commands } from './protocol';
+import { ask, questions } from './systemData';
+
+const fresh = { fresh: true };
+
+/** Rejects unless the thermostat has begun to look for its equipment. */
+async function startLearning(id: string) {
+  const isLearning =
+    (await openLiveConnection(id)) === 200 && (await sendCommand(id, Commands.StartLearningCommand)) === 200;
+  if (!isLearning) throw new Error('The thermostat does not relearn its equipment');
+}
+
+async function refreshAlerts(id: string) {
+  if ((await sendCommand(id, Commands.RequestThermostatDataCommand)) !== 200) return;
+  const { systemAlerts, indoorUnitAlerts, outdoorUnitAlerts } = questions;
+  await Promise.all([ask(systemAlerts, fresh), ask(indoorUnitAlerts, fresh), ask(outdoorUnitAlerts, fresh)]);
+}
+
+/** Waits for the equipment and the thermostat's status. Alerts, conditions and zones come when they come. */
+async function reload(id: string) {
+  await new Promise((done) => setTimeout(done, 3000));
+  await ask(questions.systems, fresh);
+  const { wallControl, wallControlZoning, wallControlStatus } = questions;
+  void Promise.allSettled([refreshAlerts(id), ask(wallControl, fresh), ask(wallControlZoning, fresh)]);
+  await ask(wallControlStatus, fresh);
+}
+
+let noticeEnd: ReturnType<typeof setTimeout>;
+
+/** Lets the selected thermostat find out anew which equipment it is connected to. Its dialogs tell how that goes. */
+async function handleRelearn() {
+  const id = getState().orbis.wallControl.serialNo;
+  try {
+    await startLearning(id);
+    // The thermostat is at it, even if its data can't be read just now.
+    await reload(id).catch(() => {});
+    closeLiveConnectionLater(id);
+    dispatch(setOrbisModal({ relearnLoading: false }));
+    dispatch(setRelearn({ success: true }));
+  } catch {
+    dispatch(setOrbisModal({ relearnLoading: false }));
+    setTimeout(() => dispatch(setOrbisModal({ relearnFailure: true })), 100);
+  }
+  clearTimeout(noticeEnd);
+  noticeEnd = setTimeout(() => dispatch(setRelearn({ success: false })), 5000);
+}
+
+export const useRelearnSystem = () => ({ handleRelearn });
