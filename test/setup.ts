@@ -14,3 +14,5 @@ function memory() {
   };
 }
 Object.defineProperties(globalThis, { localStorage: { value: memory() }, sessionStorage: { value: memory() } });
+// There are no font files under Jest. An icon that misses its font would fail whichever test runs at that moment.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), loadAsync: async () => {} }));

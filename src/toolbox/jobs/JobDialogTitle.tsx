@@ -9,7 +9,7 @@ export const JobDialogTitle = ({ title, onClose }: { title: string; onClose: () 
   <View style={styles.row}>
     <ModalTitle style={styles.title}>{title}</ModalTitle>
     <IconButton
-      icon="close"
+      icon="Close"
       label={t('modals.buttonLabel.close')}
       color={theme.colors.white}
       onPress={onClose}
