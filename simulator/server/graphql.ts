@@ -1,5 +1,5 @@
 /** The connected-systems GraphQL server: one schema, put together from its subjects. */
-import { buildSchema, graphql } from 'graphql';
+import { buildSchema, graphql, parse } from 'graphql';
 import { type Route, type SimRequest, status } from './http.ts';
 import { userOf } from './tokens.ts';
 
@@ -9,14 +9,24 @@ export type GraphQlSubject = {
   schema: string;
   /** One function for each query and mutation: (arguments, context) → answer. */
   resolvers: Record<string, (args: never, context: GraphQlContext) => unknown>;
+  /** The queries and mutations that answer without a signed-in user, too. */
+  forGuests?: readonly string[];
 };
 
 const base = 'type Query { serverTime: String }\ntype Mutation { noChange: Boolean }\n';
 
-/** The gateway's checks, before any query is looked at. */
-function refusal(request: SimRequest) {
+/** What a document asks for: the names on its first level. */
+const askedIn = (document: string) =>
+  parse(document).definitions.flatMap((definition) =>
+    definition.kind === 'OperationDefinition'
+      ? definition.selectionSet.selections.map((field) => (field.kind === 'Field' ? field.name.value : ''))
+      : [],
+  );
+
+/** The gateway's checks, before any query is answered. */
+function refusal(request: SimRequest, isForGuests: boolean) {
   const { headers } = request;
-  if (!userOf(request)) return status(401, { message: 'Unauthorized' });
+  if (!userOf(request) && !isForGuests) return status(401, { message: 'Unauthorized' });
   if (!headers['x-api-key']) return status(403, { message: 'Forbidden' });
   if (!headers.audience) return status(400, { message: 'Missing audience' });
   return undefined;
@@ -28,18 +38,22 @@ export function graphqlRoutes(subjects: GraphQlSubject[]): Route[] {
     { serverTime: () => new Date().toISOString() },
     ...subjects.map((subject) => subject.resolvers),
   );
+  const forGuests = subjects.flatMap((subject) => subject.forGuests ?? []);
   return [
     {
       method: 'POST',
       path: '/graphql',
       answer: async (request) => {
-        const refused = refusal(request);
-        if (refused) return refused;
         const { query, variables, operationName } = (request.json ?? {}) as {
           query: string;
           variables?: Record<string, unknown>;
           operationName?: string;
         };
+        const refused = refusal(
+          request,
+          askedIn(query).every((name) => forGuests.includes(name)),
+        );
+        if (refused) return refused;
         if (query.includes('__typename')) return status(400, { message: 'Introspection is off' });
         return {
           json: await graphql({

@@ -94,11 +94,13 @@ export type BuildKey =
   /** Another address of the geocoding service than its usual one. */
   | 'GOOGLE_MAPS_URL'
   | 'GOOGLE_MAPS_API_KEY'
-  /** Another address of the video service than its usual one. */
+  /** Another address of the video service and of its player than their usual ones. */
   | 'YOUTUBE_URL'
   /** Playlist of the tech tips. */
   | 'TECH_TIP_PLAYLIST_ID'
   | 'TECH_TIP_KEY'
+  /** The same service's key for what is known about single videos. */
+  | 'TECH_TIP_VIDEOS_KEY'
   /** The brand's site for dealers, which has a page of help with NFC. */
   | 'DEALER_SITE_URL'
   /** Where products are registered. */

@@ -60,7 +60,8 @@ export const developmentValues: BuildConfiguration = {
   GOOGLE_MAPS_API_KEY: 'development-maps-key',
   YOUTUBE_URL: here,
   TECH_TIP_PLAYLIST_ID: 'development-tech-tips',
-  TECH_TIP_KEY: 'development-video-key',
+  TECH_TIP_KEY: 'development-playlist-key',
+  TECH_TIP_VIDEOS_KEY: 'development-video-key',
   DEALER_SITE_URL: 'https://dealers.example.com',
   PRODUCT_REGISTRATION_URL: 'https://registration.example.com',
 

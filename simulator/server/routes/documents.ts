@@ -1,6 +1,7 @@
 /**
  * Documents as a maker's library holds them, all made for this app: `/documents/<name>`. Any other name that ends in
- * `.pdf` is the manual, too.
+ * `.pdf` is the manual, too. The library keeps them below `/documents/Public/` and `/documents/Dealer/`; the latter come
+ * only by the document stream, which wants a dealer's token in the address and gives every manual as a page.
  *
  * `?title=` sets the heading of the manual and the web page, so that a list of documents can open each as its own.
  * `?fault=` spoils the answer: missing, silent, broken (half of the file, and that is all there is), half (the line is
@@ -8,7 +9,8 @@
  */
 import { readFile } from 'node:fs/promises';
 import { PDFDocument, rgb, StandardFonts } from '@cantoo/pdf-lib';
-import { type Answer, type Route, status } from '../http.ts';
+import { type Answer, type Route, type SimRequest, status } from '../http.ts';
+import { readToken } from '../tokens.ts';
 
 const file = (name: string) => readFile(new URL(`../files/${name}`, import.meta.url));
 
@@ -62,7 +64,7 @@ const escaped = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.ch
 
 const page = (title: string, content: string) => `<!doctype html>
 <html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escaped(title)}</title>
-<style>body{font:16px/1.5 sans-serif;color:#1b222a;margin:24px}h1{font-size:22px}a{display:block;padding:12px 0}
+<style>body{font:16px/1.5 sans-serif;color:#1b222a;margin:24px;background:#fff}h1{font-size:22px}h2{font-size:18px}a{display:block;padding:12px 0}
 table{border-collapse:collapse}td,th{border:1px solid #d7dee5;padding:8px 12px;text-align:right}</style></head>
 <body><h1>${escaped(title)}</h1>${content}</body></html>`;
 
@@ -121,10 +123,26 @@ async function answer(name: string, title: string | undefined, fault: string | u
   return { bytes, headers };
 }
 
+const manualPage = (title = 'Service Manual') =>
+  page(
+    title,
+    chapters.map(([name, ...lines]) => `<h2>${name}</h2>${lines.map((line) => `<p>${line}</p>`).join('')}`).join(''),
+  );
+
+function stream({ query }: SimRequest): Answer {
+  const headers = { 'content-type': 'text/html; charset=utf-8' };
+  const isSignedIn = readToken('id', /^Bearer (.+)$/.exec(query.id ?? '')?.[1]);
+  if (!isSignedIn)
+    return { status: 401, headers, text: page('Please sign in', '<p>This document is for dealers.</p>') };
+  return { headers, text: manualPage(query.title) };
+}
+
 export const routes: Route[] = [
+  { method: 'GET', path: '/apps/hvac/docs/stream/*', answer: stream },
+  { method: 'GET', path: '/documents/Dealer/:name', answer: () => status(403) },
   {
     method: 'GET',
-    path: '/documents/:name',
+    path: '/documents{/Public}?/:name',
     answer: ({ params, query }) => answer(params.name ?? '', query.title, query.fault),
   },
 ];

@@ -36,10 +36,10 @@ const catalog: [path: string, answer: (request: SimRequest) => Answer][] = [
 const sbom = '/apps/hvac/pim/service/sbom';
 const familyOfBuild = ({ query }: SimRequest) => ['KYV', 'ZUL'].includes(query.zul_kyv ?? '');
 
-function findDocuments(request: SimRequest): Answer {
+function findDocuments(request: SimRequest, username?: string): Answer {
   const filters: Record<string, string[]> = {};
   for (const [name, value] of new URLSearchParams(request.search)) filters[name] = [...(filters[name] ?? []), value];
-  const found = searchDocuments(filters, originOf(request));
+  const found = searchDocuments(filters, originOf(request), username !== undefined);
   return found.documents.count ? { json: found } : status(404, found);
 }
 

@@ -17,12 +17,11 @@ const record = (slices: Slices) =>
     .map(([name, slice]) => `${name} ${JSON.stringify(slice)}`)
     .join('\n');
 
-const document = (title: string) => ({
-  title,
-  assetUrl: '/documents/sample.pdf',
-  assetType: 'pdf',
-  type: 'literature',
-});
+/** A document from the library as a job keeps it. */
+function documentAbout(words: string, origin: string) {
+  const [found] = searchDocuments({ q: [words] }, origin, true).documents.results;
+  return { title: found?.title, assetUrl: found?.url, assetType: found?.fileExtension, type: 'literature' };
+}
 
 const work = (origin: string): Slices => ({
   jobs: {
@@ -30,21 +29,28 @@ const work = (origin: string): Slices => ({
       {
         name: '18 Orchard Lane, no heat',
         archived: false,
-        items: [
-          { partNumber: '339180-702', partDesc: 'Flame sensor' },
-          document('Diagnostics and Fault Codes, Control Boards with NFC'),
-        ],
+        items: [{ partNumber: '1184-310', partDesc: 'Flame sensor' }, documentAbout('73QZK service manual', origin)],
       },
       {
         name: 'Maple Court 4, board replacement',
         archived: false,
-        items: [document('Wiring Diagram 78WJK Modulating Furnace')],
+        items: [
+          {
+            name: 'CONTROL BOARD',
+            itemNumber: '1',
+            partNumber: '1184-201',
+            modelNumber: '78WJK-A040-10N1A',
+            productName: 'Solvane 98 Modulating Furnace',
+          },
+          documentAbout('78WJK installation', origin),
+        ],
       },
       { name: 'Rivera, spring check', archived: true, items: [] },
     ],
   },
   searchHistory: {
     items: [
+      { label: '83V236A003', category: 'model' },
       { label: '73QZK-A040-10L1A', category: 'model' },
       { label: '2319A40817', category: 'serial' },
       { label: '92KVV436A003', category: 'model' },
@@ -52,15 +58,15 @@ const work = (origin: string): Slices => ({
     ],
   },
   literatureHistory: {
-    items: searchDocuments({}, origin)
-      .documents.results.slice(0, 6)
-      .map(({ title, printDate, subtype, fileType, url }) => ({
+    items: searchDocuments({ q: ['73QZK'] }, origin).documents.results.map(
+      ({ title, printDate, subtype, fileExtension, fileType, url }) => ({
         title,
         printDate,
         category: subtype[0],
-        fileType,
+        fileType: fileExtension ?? fileType,
         url,
-      })),
+      }),
+    ),
   },
 });
 
@@ -96,7 +102,7 @@ const states: Record<string, (request: SimRequest) => Record<string, string>> = 
     signedIn('dwhitfield7', request, {
       favoriteStore: { DWHITFIELD7: zulStores('43215', 10).distributorLocations[0] },
     }),
-  pendingDealer: (request) => signedIn('nortega2', request),
+  pendingDealer: (request) => signedIn('nortega2', request, { activeAccountAcknowledged: {} }),
   dealerWithBiometrics: (request) => signedIn('dwhitfield7', request, { userBiometrics: { dwhitfield7: true } }),
   // The app ended in the middle of a write.
   brokenRecord: (request) => {

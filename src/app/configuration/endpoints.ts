@@ -8,6 +8,7 @@ export const brandFamily = buildConfiguration.APP_NAME === 'zul' ? 'ZUL' : 'KYV'
 
 const googleMaps = buildConfiguration.GOOGLE_MAPS_URL ?? 'https://maps.googleapis.com';
 const youtube = buildConfiguration.YOUTUBE_URL ?? 'https://www.googleapis.com';
+const youtubePlayer = buildConfiguration.YOUTUBE_URL ?? 'https://www.youtube.com';
 
 /**
  * Paths on `API_HOST`, but for full addresses and the two of the identity provider. The ones without a slash at their
@@ -39,5 +40,7 @@ export const endpoints = {
   GOOGLE_MAPS: `${googleMaps}/maps/api/geocode/json`,
   TECH_TIPS: `${youtube}/youtube/v3/playlistItems`,
   TECH_TIPS_VIDEOS: `${youtube}/youtube/v3/videos`,
+  /** Followed by a video's id. */
+  TECH_TIPS_PLAYER: `${youtubePlayer}/embed/`,
   ...brandConfigOf(buildConfiguration.APP_NAME).endpoints,
 };

@@ -1,5 +1,10 @@
+import { PolicyDocument, WebView } from '../../toolbox/DocumentPages';
+import { Feedback } from '../../toolbox/Feedback';
 import { Home } from '../../toolbox/Home';
+import { LegalInformation } from '../../toolbox/LegalInformation';
 import { MyJobs } from '../../toolbox/MyJobs';
+import { Troubleshooting } from '../../toolbox/Troubleshooting';
+import { VersionDetails } from '../../toolbox/VersionDetails';
 import { featureConstants, isFeatureIncluded } from '../configuration/features';
 import { t } from '../texts/i18n';
 import { MainStack, type ScreenGroup } from './mainStack';
@@ -9,18 +14,18 @@ import { screenOptions } from './screenOptions';
 
 export function StandaloneScreens({ navigation }: ScreenGroup) {
   const screens = [
-    { name: Routes.Feedback, component: PlaceholderScreen, title: t('screens.feedback') },
+    { name: Routes.Feedback, component: Feedback, title: t('screens.feedback') },
     { name: Routes.Supersession, component: PlaceholderScreen, title: t('screens.supersession') },
-    { name: Routes.LegalInfo, component: PlaceholderScreen, title: t('screens.legalInfo') },
+    { name: Routes.LegalInfo, component: LegalInformation, title: t('screens.legalInfo') },
     { name: Routes.MyJobs, component: MyJobs, title: t('screens.myJobs') },
-    { name: Routes.PolicyDocument, component: PlaceholderScreen, title: '' },
-    { name: Routes.WebView, component: PlaceholderScreen, title: t('nfc.webView.troubleshoot') },
+    { name: Routes.PolicyDocument, component: PolicyDocument, title: '' },
+    { name: Routes.WebView, component: WebView, title: t('nfc.webView.troubleshoot') },
     {
       name: Routes.InteractiveTroubleShoot,
-      component: PlaceholderScreen,
+      component: Troubleshooting,
       title: t('drawer.interactiveTroubleshooting'),
     },
-    { name: Routes.VersionDetails, component: PlaceholderScreen, title: t('screens.versionDetails') },
+    { name: Routes.VersionDetails, component: VersionDetails, title: t('screens.versionDetails') },
   ].map(({ title, ...screen }) => (
     <MainStack.Screen key={screen.name} {...screen} options={{ title, ...screenOptions(navigation) }} />
   ));

@@ -68,7 +68,9 @@ export function Accordion({
   const [isOpen, setIsOpen] = useState(expanded);
   const opening = useOpening(isOpen);
 
-  useEffect(() => onExpanded?.(isOpen), [isOpen, onExpanded]);
+  useEffect(() => {
+    onExpanded?.(isOpen);
+  }, [isOpen, onExpanded]);
 
   const toggle = () => setIsOpen(!isOpen);
   const arrowColor = disabled ? colors.grey[300] : colors.black;
@@ -80,7 +82,7 @@ export function Accordion({
 
   return (
     <View
-      style={[!fullWidth && styles.card, mainContainerStyle]}
+      style={[fullWidth ? styles.wideSection : styles.card, mainContainerStyle]}
       accessibilityLabel={kitText('a11y.accordionLabel')}
       accessibilityHint={kitText('a11y.accordionHint')}
     >
@@ -164,12 +166,8 @@ function useOpening(isOpen: boolean) {
 const styles = StyleSheet.create({
   card: { ...cardStyle, marginBottom: 12 },
   block: { padding: 16 },
-  wideBlock: {
-    paddingVertical: 24,
-    paddingHorizontal: 16,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.grey[200],
-  },
+  wideSection: { borderBottomWidth: 1, borderBottomColor: colors.grey[200] },
+  wideBlock: { paddingVertical: 24, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   titleText: {

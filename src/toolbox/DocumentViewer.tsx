@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { constants } from '../app/constants';
+import { LoginModal } from '../app/drawer/LoginModal';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { useAppDispatch } from '../app/store/hooks';
+import { toggleMyJobsModal } from '../app/store/slices/jobsSlice';
+import { t } from '../app/texts/i18n';
+import { openAddress } from '../platform/outsideLinks';
+import { Button, ButtonType, SizeProps } from '../ui/buttons/Button';
+import { ProgressBar } from '../ui/dialogs/ProgressBar';
+import { FailureNote } from '../ui/layout/FailureNote';
+import { theme } from '../ui/theme/theme';
+import { AssetViewer } from '../ui/viewers/AssetViewer';
+import type { DocumentParams } from './literature/openDocument';
+import { useShownAddress } from './literature/useShownAddress';
+
+/** Shows one document, which can be mailed or kept in a job. Both get its own address, never the one with the token. */
+export function DocumentViewer({ navigation, route }: ScreenProps<DocumentParams>) {
+  const { assetUrl, fileExtension, screenTitle, type } = route.params;
+  const dispatch = useAppDispatch();
+  const { access, ask } = useShownAddress(type, assetUrl);
+  const isStreamed = access.state === 'open' && access.address !== assetUrl;
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.bar}>
+        <Button
+          label={t('literature.assetViewerScreen.email')}
+          type={ButtonType.secondary}
+          size={SizeProps.small}
+          onPress={() => void openAddress(`mailto:?body=${encodeURIComponent(assetUrl)}`).catch(() => {})}
+        />
+        <Button
+          label={t('literature.assetViewerScreen.addToJob')}
+          size={SizeProps.small}
+          onPress={() => dispatch(toggleMyJobsModal({ title: screenTitle, assetUrl, assetType: fileExtension, type }))}
+          testID="addToJob"
+        />
+      </View>
+      {access.state === 'asking' && <ProgressBar />}
+      {access.state === 'failed' && <FailureNote onRetry={ask} />}
+      {access.state === 'open' && (
+        <View style={styles.document}>
+          <AssetViewer
+            assetURL={access.address}
+            assetType={isStreamed ? constants.LITERATURE.FILE_EXTENSION.WEB : fileExtension}
+          />
+        </View>
+      )}
+      <LoginModal isVisible={access.state === 'signedOut'} onClose={() => navigation.goBack()} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: theme.colors.grey[100] },
+  bar: {
+    ...theme.cardStyle,
+    borderRadius: 0,
+    zIndex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 56,
+    paddingHorizontal: 16,
+  },
+  document: { flex: 1, marginHorizontal: 8 },
+});

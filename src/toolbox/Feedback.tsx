@@ -1,0 +1,206 @@
+import { useHeaderHeight } from '@react-navigation/elements';
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { eventNames } from '../app/analytics/eventNames';
+import { logAnalyticsEvent } from '../app/analytics/events';
+import { goHome } from '../app/navigation/navigate';
+import { getState } from '../app/store/storeAccess';
+import { t } from '../app/texts/i18n';
+import { Button } from '../ui/buttons/Button';
+import { ProgressBar } from '../ui/dialogs/ProgressBar';
+import { StatusModal } from '../ui/dialogs/StatusModal';
+import { isAndroid } from '../ui/helpers/platformTests';
+import { ErrorLine } from '../ui/inputs/ErrorLine';
+import type { FieldProps } from '../ui/inputs/Field';
+import { Select } from '../ui/inputs/Select';
+import { TextInput } from '../ui/inputs/TextInput';
+import { Background } from '../ui/layout/Background';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { checkFeedback, type Feedback as FeedbackForm, firstFeedback, issueTypes } from './feedback/feedbackRules';
+import { sendFeedback } from './feedback/sendFeedback';
+
+type FieldName = keyof FeedbackForm;
+
+const fields: ({ name: Exclude<FieldName, 'issueType' | 'comment'>; errorID: string } & FieldProps)[] = [
+  {
+    name: 'name',
+    errorID: 'nameError',
+    placeholder: t('feedback.name'),
+    accessibilityLabel: t('feedback.a11y.feedbackLabelName'),
+    accessibilityHint: t('feedback.a11y.feedbackNameHint'),
+    autoCapitalize: 'words',
+    autoComplete: 'name',
+    maxLength: 30,
+    testID: 'nameInput',
+  },
+  {
+    name: 'email',
+    errorID: 'emailError',
+    placeholder: t('feedback.emailAddress'),
+    accessibilityLabel: t('feedback.a11y.feedbackLabelEmail'),
+    accessibilityHint: t('feedback.a11y.feedbackEmailHint'),
+    autoCapitalize: 'none',
+    autoComplete: 'email',
+    keyboardType: 'email-address',
+    maxLength: 100,
+    testID: 'emailAddressInput',
+  },
+  {
+    name: 'userID',
+    errorID: 'userIDError',
+    placeholder: t('feedback.hvacOrUserId'),
+    accessibilityLabel: t('feedback.a11y.feedbackLabelUserId'),
+    accessibilityHint: t('feedback.a11y.feedbackUserIdHint'),
+    autoCapitalize: 'none',
+    testID: 'userIdInput',
+  },
+];
+
+/** A message to the maker of the app. What was typed stays until it has arrived. */
+export function Feedback() {
+  const { bottom } = useSafeAreaInsets();
+  const headerHeight = useHeaderHeight();
+  const [form, setForm] = useState(() => firstFeedback(getState().user.userDetails));
+  /** A field says what is wrong with it once it has been left. */
+  const [touched, setTouched] = useState<readonly FieldName[]>([]);
+  const [isSending, setIsSending] = useState(false);
+  const [result, setResult] = useState<'sent' | 'failed'>();
+
+  const errors = checkFeedback(form);
+  const errorOf = (name: FieldName) => (touched.includes(name) ? errors[name] : '');
+  const change = (name: FieldName, value: string) => setForm((before) => ({ ...before, [name]: value }));
+  const touch = (name: FieldName) => setTouched((before) => [...before, name]);
+
+  const send = async () => {
+    logAnalyticsEvent(eventNames.sendFeedback);
+    setTouched(Object.keys(form) as FieldName[]);
+    if (Object.values(errors).some(Boolean)) return;
+    setIsSending(true);
+    try {
+      await sendFeedback(form);
+      setResult('sent');
+    } catch {
+      setResult('failed');
+    }
+    setIsSending(false);
+  };
+
+  const close = () => {
+    setResult(undefined);
+    if (result === 'sent') goHome();
+  };
+  const hasFailed = result === 'failed';
+
+  return (
+    <KeyboardAvoidingView
+      enabled={isAndroid()} // an iPhone's scroll view does it by itself
+      behavior="padding"
+      keyboardVerticalOffset={headerHeight}
+      style={styles.page}
+    >
+      <Background />
+      {isSending && <ProgressBar />}
+      <ScrollView
+        automaticallyAdjustKeyboardInsets
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
+      >
+        <Text style={styles.heading}>{t('feedback.title')}</Text>
+        <Text style={styles.text}>{t('feedback.description')}</Text>
+        <View style={styles.card}>
+          <Text style={[styles.text, styles.note]}>{t('feedback.subDescription')}</Text>
+          {fields.map(({ name, errorID, ...field }) => (
+            <View key={name} style={styles.field}>
+              <TextInput
+                {...field}
+                value={form[name]}
+                onChangeText={(typed) => change(name, typed)}
+                onBlur={() => touch(name)}
+                autoCorrect={false}
+                disabled={isSending}
+                error={Boolean(errorOf(name))}
+              />
+              <FieldError text={errorOf(name)} testID={errorID} />
+            </View>
+          ))}
+          <View style={styles.field}>
+            <Select
+              selectList={issueTypes}
+              placeholder={t('feedback.selectIssueType')}
+              onChange={(type) => {
+                change('issueType', type);
+                touch('issueType');
+              }}
+              style={[styles.types, errorOf('issueType') !== '' && styles.wrong]}
+            />
+            <FieldError text={errorOf('issueType')} testID="issueTypeError" />
+          </View>
+          <View style={styles.field}>
+            <TextInput
+              placeholder={t('feedback.commentsOrQuestions')}
+              accessibilityLabel={t('feedback.a11y.feedbackLabelComment')}
+              accessibilityHint={t('feedback.a11y.feedbackCommentHint')}
+              autoCapitalize="none"
+              maxLength={2500}
+              multiline
+              returnKeyType="default"
+              value={form.comment}
+              onChangeText={(typed) => change('comment', typed)}
+              onBlur={() => touch('comment')}
+              disabled={isSending}
+              error={Boolean(errorOf('comment'))}
+              style={styles.comment}
+              inputStyle={styles.commentText}
+              testID="commentInput"
+            />
+            <FieldError text={errorOf('comment')} testID="commentError" />
+          </View>
+          <Button label={t('feedback.send')} disabled={isSending} fullWidth onPress={send} testID="sendButton" />
+        </View>
+      </ScrollView>
+      <StatusModal
+        isVisible={result !== undefined}
+        title={hasFailed ? t('global.errorMessage.title').trim() : t('modals.message.messageSent')}
+        message={
+          hasFailed ? `${t('global.errorMessage.message')}\n\n${t('global.errorMessage.feedbackSubmission')}` : null
+        }
+        modalTitleStyle={styles.toTheLeft}
+        modalDescriptionStyle={styles.toTheLeft}
+        actions={{ primary: { label: t('modals.buttonLabel.ok'), action: close } }}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const FieldError = ({ text, testID }: { text: string; testID: string }) =>
+  text !== '' && (
+    <View testID={testID}>
+      <ErrorLine text={text} />
+    </View>
+  );
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, paddingTop: 24, paddingHorizontal: 16 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  text: { ...typography.h4, lineHeight: 22, color: colors.secondaryText },
+  card: { ...theme.cardStyle, gap: 12, marginTop: 12, padding: 16 },
+  note: { ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  field: { gap: 4 },
+  // As the fields around it.
+  types: {
+    borderWidth: 1,
+    borderColor: colors.lightBlue,
+    borderRadius: theme.borderRadius / 2,
+    shadowOpacity: 0,
+    elevation: 0,
+  },
+  wrong: { borderWidth: 2, borderColor: colors.red },
+  comment: { height: 160 },
+  commentText: { paddingVertical: 14, textAlignVertical: 'top' },
+  toTheLeft: { alignSelf: 'stretch', textAlign: 'left' },
+});

@@ -1,0 +1,54 @@
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { legalDocuments } from '../account/onboarding/legalDocuments';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { StandaloneScreensRoutes } from '../app/navigation/routes';
+import { t } from '../app/texts/i18n';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import type { PolicyDocumentParams } from './DocumentPages';
+
+const links = [
+  {
+    text: t('legalInfo.viewPrivacyPolicy'),
+    url: legalDocuments.privacyPolicy,
+    testID: 'privacyPolicyLink',
+  },
+  {
+    text: t('legalInfo.viewLicense'),
+    url: legalDocuments.licenseAgreement,
+    testID: 'licenseAgreementLink',
+  },
+];
+
+export function LegalInformation({ navigation }: ScreenProps) {
+  const { bottom } = useSafeAreaInsets();
+  const open = (url: string) => {
+    const params: PolicyDocumentParams = { url, type: 'pdf' };
+    navigation.navigate(StandaloneScreensRoutes.PolicyDocument, params);
+  };
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+      <Text style={styles.text}>{t('legalInfo.description')}</Text>
+      {links.map(({ text, url, testID }) => (
+        <View key={testID}>
+          <Text style={styles.text}>{text}</Text>
+          <Pressable accessibilityRole="link" onPress={() => open(url)} style={styles.link} testID={testID}>
+            <Text style={[styles.text, styles.address]}>{url}</Text>
+          </Pressable>
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const { colors, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { gap: 16, padding: 24 },
+  text: { ...typography.h4, lineHeight: 22, color: colors.primaryText },
+  link: { justifyContent: 'center', minHeight: 44 },
+  address: { color: colors.primary, textDecorationLine: 'underline' },
+});

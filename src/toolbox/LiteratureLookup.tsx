@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { LiteratureDocsTipsRoutes } from '../app/navigation/routes';
+import { useAppSelector } from '../app/store/hooks';
+import { selectLiteratureHistoryItems } from '../app/store/slices/literatureHistorySlice';
+import { t } from '../app/texts/i18n';
+import { getUserBrandsLabels } from '../catalog/userBrandLabels';
+import type { DocumentSearch } from '../server/rest/documentsApi';
+import { Button } from '../ui/buttons/Button';
+import { Icon } from '../ui/Icon';
+import { TextInput } from '../ui/inputs/TextInput';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { DocumentRow } from './literature/DocumentRow';
+import { openDocument } from './literature/openDocument';
+
+/** Searches the maker's documents, and leads back to those that were opened last. */
+export function LiteratureLookup({ navigation }: ScreenProps) {
+  const brands = useAppSelector(getUserBrandsLabels).join(',');
+  const recent = useAppSelector(selectLiteratureHistoryItems);
+  const { bottom } = useSafeAreaInsets();
+  const [text, setText] = useState('');
+
+  const search = () => {
+    const params: DocumentSearch = {
+      q: text,
+      max: 500,
+      documentBrands: brands,
+      brand: brands,
+      type: 'documents',
+      Language: ['EN'],
+      DocStatus: ['Current'],
+    };
+    Keyboard.dismiss();
+    navigation.navigate(LiteratureDocsTipsRoutes.Literature, params);
+    setText('');
+  };
+
+  return (
+    <ScrollView
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={{ paddingBottom: bottom + 16 }}
+    >
+      <View style={styles.form}>
+        <Text style={styles.heading}>{t('literature.lookup.title')}</Text>
+        <TextInput
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={search}
+          placeholder={t('literature.lookup.inputPlaceholder')}
+          accessibilityLabel={t('literature.a11y.literatureSearchLabel')}
+          accessibilityHint={t('literature.a11y.literatureSearchHint')}
+          autoCapitalize="none"
+          autoCorrect={false}
+          returnKeyType="go"
+          testID="searchInput"
+        />
+        <View style={styles.hint}>
+          <Icon name="alert-circle-outline" size={20} color={colors.secondaryDark} />
+          <Text style={styles.hintText}>{t('literature.lookup.helperText')}</Text>
+        </View>
+        <Button
+          label={t('literature.lookup.buttonLabel')}
+          disabled={!text}
+          fullWidth
+          onPress={search}
+          testID="searchButton"
+        />
+      </View>
+      {recent.length > 0 && (
+        <>
+          <Text style={[styles.heading, styles.recent]} testID="mostRecent">
+            {t('literature.lookup.mostRecent')}
+          </Text>
+          {recent.map((item) => (
+            <DocumentRow key={item.title} {...item} onPress={() => openDocument(item)} />
+          ))}
+        </>
+      )}
+    </ScrollView>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  form: { gap: 12, paddingTop: 24, paddingHorizontal: 16 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  hint: { flexDirection: 'row', gap: 8, marginBottom: 4 },
+  hintText: { ...typography.h5, flex: 1, color: colors.secondaryDark },
+  recent: {
+    paddingTop: 28,
+    paddingBottom: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey[200],
+  },
+});

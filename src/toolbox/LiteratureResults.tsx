@@ -1,0 +1,108 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { useState } from 'react';
+import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { t } from '../app/texts/i18n';
+import type { DocumentSearch } from '../server/rest/documentsApi';
+import { Button, SizeProps } from '../ui/buttons/Button';
+import { hidden } from '../ui/dialogs/DialogLayer';
+import { ProgressBar } from '../ui/dialogs/ProgressBar';
+import { FailureNote } from '../ui/layout/FailureNote';
+import { NoResults } from '../ui/layout/NoResults';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { DocumentRow, RowShapes } from './literature/DocumentRow';
+import { FilterDrawer } from './literature/FilterDrawer';
+import { facetsOf, isSameSearch, wayBack } from './literature/facets';
+import { asHistoryItem, openFoundDocument } from './literature/openDocument';
+import { useDocumentSearch } from './literature/useDocumentSearch';
+
+/** The documents of one search, which the filter drawer narrows. The route's parameters are the search. */
+export function LiteratureResults({ navigation, route: { params: search } }: ScreenProps<DocumentSearch>) {
+  const [firstSearch] = useState(search);
+  const [isFiltering, setIsFiltering] = useState(false);
+  const { documents, answer, categories, canFilter, isSearching, hasFailed, retry } = useDocumentSearch(search);
+  const { bottom } = useSafeAreaInsets();
+
+  // Back, on the phone or in the header, closes the drawer first. Other ways off the screen stay open.
+  usePreventRemove(isFiltering, ({ data: { action } }) => {
+    setIsFiltering(false);
+    if (!['GO_BACK', 'POP'].includes(action.type)) navigation.dispatch(action);
+  });
+
+  const { count, results } = documents ?? {};
+  const isNarrowedToNothing = results && canFilter;
+
+  return (
+    <View style={styles.page}>
+      <StatusBar barStyle="light-content" />
+      <View style={styles.page} {...(isFiltering && hidden)}>
+        <View style={styles.header}>
+          <Text style={styles.heading} numberOfLines={2}>
+            {answer && <Text style={styles.count}>{countLine(count, Boolean(search.q))}</Text>}
+            {search.q}
+          </Text>
+          <Button
+            label={t('literature.filtersButton')}
+            size={SizeProps.small}
+            disabled={!canFilter}
+            onPress={() => setIsFiltering(true)}
+            testID="filtersButton"
+          />
+        </View>
+        {isSearching && <ProgressBar />}
+        {hasFailed && <FailureNote onRetry={retry} />}
+        <FlatList
+          data={results}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <DocumentRow {...asHistoryItem(item)} onPress={() => openFoundDocument(item)} />}
+          initialNumToRender={12}
+          windowSize={3}
+          contentContainerStyle={{ paddingBottom: bottom }}
+          ListEmptyComponent={
+            answer ? (
+              <NoResults
+                noResultsMsg={isNarrowedToNothing ? t('literature.noResultsWhenUnfiltered') : t('literature.noResults')}
+              />
+            ) : isSearching ? (
+              <RowShapes />
+            ) : undefined
+          }
+        />
+      </View>
+      <FilterDrawer
+        isOpen={isFiltering}
+        facets={facetsOf(categories, search)}
+        onChange={(changed) => navigation.setParams(changed)}
+        onReset={
+          isSameSearch(search, firstSearch) ? undefined : () => navigation.setParams(wayBack(search, firstSearch))
+        }
+        onClose={() => setIsFiltering(false)}
+      />
+    </View>
+  );
+}
+
+function countLine(count: number | undefined, hasText: boolean) {
+  const noun = count === 1 ? t('literature.resultsHeadingSingle') : t('literature.resultsHeadingPlural');
+  return `${count ?? ''} ${noun} ${hasText ? `${t('literature.for')} ` : ''}`;
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: colors.white },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 64,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey[200],
+  },
+  heading: { ...typography.h4, flex: 1, lineHeight: 20, color: colors.primaryText },
+  count: { ...typography.bold, ...fonts.bold },
+});

@@ -1,0 +1,120 @@
+import { useCallback, useEffect, useState } from 'react';
+import { FlatList, Image, Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { config, getAppName } from '../app/configuration/config';
+import { constants } from '../app/constants';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { LiteratureDocsTipsRoutes } from '../app/navigation/routes';
+import { t } from '../app/texts/i18n';
+import { ProgressBar } from '../ui/dialogs/ProgressBar';
+import { FailureNote } from '../ui/layout/FailureNote';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import type { TechTipVideoParams } from './TechTipVideo';
+import { durationText } from './techTips/duration';
+import { loadVideos, type Video } from './techTips/videoList';
+
+const isDaxo = getAppName() === constants.BRANDS.DAXO;
+
+/** The maker's short technical videos. */
+export function TechTips({ navigation }: ScreenProps) {
+  const [videos, setVideos] = useState<Video[] | 'loading' | 'failed'>('loading');
+  const { bottom } = useSafeAreaInsets();
+
+  const load = useCallback(() => {
+    setVideos('loading');
+    loadVideos().then(setVideos, () => setVideos('failed'));
+  }, []);
+  useEffect(load, [load]);
+
+  const play = (id: string) => {
+    const params: TechTipVideoParams = {
+      url: `${config.API_ENDPOINTS.TECH_TIPS_PLAYER}${id}?&autoplay=1`,
+      type: 'url',
+    };
+    navigation.navigate(LiteratureDocsTipsRoutes.TechTipVideos, params);
+  };
+
+  return (
+    <View style={styles.page}>
+      {videos === 'loading' && <ProgressBar />}
+      <FlatList
+        data={Array.isArray(videos) ? videos : []}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <VideoRow video={item} onPress={() => play(item.id)} />}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ paddingBottom: bottom }}
+        ListHeaderComponent={<Text style={styles.heading}>{isDaxo ? t('videos.heading') : t('techTip.heading')}</Text>}
+        ListEmptyComponent={videos === 'failed' ? <FailureNote onRetry={load} /> : undefined}
+      />
+    </View>
+  );
+}
+
+function VideoRow({ video: { snippet, contentDetails }, onPress }: { video: Video; onPress: () => void }) {
+  const duration = durationText(contentDetails?.duration);
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityHint={isDaxo ? t('videos.a11y.videoHint') : t('techTip.a11y.techTipHint')}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <View style={styles.picture}>
+        <Image source={{ uri: snippet?.thumbnails?.default?.url }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        {duration !== '' && (
+          <View style={styles.plate}>
+            <Text style={styles.duration}>{duration}</Text>
+          </View>
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text style={styles.title}>{snippet?.title}</Text>
+        <Text style={styles.channel}>{snippet?.channelTitle}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  heading: {
+    ...typography.h2,
+    ...typography.bold,
+    ...fonts.bold,
+    paddingTop: 24,
+    paddingBottom: 12,
+    paddingHorizontal: 16,
+    color: colors.primaryText,
+  },
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey[200],
+  },
+  pressed: { backgroundColor: colors.grey[100] },
+  picture: {
+    flex: 2,
+    height: 85,
+    overflow: 'hidden',
+    borderRadius: theme.borderRadius / 2,
+    backgroundColor: colors.grey[110],
+  },
+  plate: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    paddingHorizontal: 4,
+    borderRadius: 2,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  duration: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.white },
+  texts: { flex: 3, gap: 4 },
+  title: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
+  channel: { ...typography.h5, color: colors.secondaryDark },
+});

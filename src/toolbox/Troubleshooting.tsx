@@ -1,0 +1,120 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { config, getAppName } from '../app/configuration/config';
+import { constants } from '../app/constants';
+import { LoginModal } from '../app/drawer/LoginModal';
+import type { ScreenProps } from '../app/navigation/mainStack';
+import { StandaloneScreensRoutes } from '../app/navigation/routes';
+import { useAppSelector } from '../app/store/hooks';
+import { t } from '../app/texts/i18n';
+import { useAuth } from '../server/signIn/useAuth';
+import { getUserDetailsSelector } from '../server/user/userSlice';
+import { ModalType, StatusModal } from '../ui/dialogs/StatusModal';
+import { Icon } from '../ui/Icon';
+import { Background } from '../ui/layout/Background';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+
+const { DAXO, VELMORA } = constants.BRANDS;
+
+/** The decision trees of one equipment brand. The Daxo build has those of two, and says which one it means. */
+function treesOf(wanted: string | undefined) {
+  const brand = getAppName() === DAXO ? wanted : getAppName();
+  const { zingtreeVelmora, zingtreeOstrel } = config.FAULTS;
+  // A build without the address of the trees has none to offer.
+  return (brand === VELMORA ? zingtreeVelmora : zingtreeOstrel).filter(({ url }) => url);
+}
+
+/** The screen can be seen for this long before a dialog covers it. */
+const pause = 500;
+
+/** Leads to the decision tree for a model. Only approved dealers get there, and only after they have read the warning. */
+export function Troubleshooting({ navigation, route }: ScreenProps<{ screenData?: string } | undefined>) {
+  const { isloggedIn } = useAuth();
+  const userStatus = useAppSelector(getUserDetailsSelector)?.userStatus;
+  const isAllowed = isloggedIn() && userStatus === constants.AUTH.ACTIVE;
+  const isFocused = useIsFocused();
+  const { bottom } = useSafeAreaInsets();
+  const [dialog, setDialog] = useState<'login' | 'warning'>();
+  const [isAccepted, setIsAccepted] = useState(false);
+
+  useEffect(() => {
+    setIsAccepted(false);
+    const timer = setTimeout(() => setDialog(isAllowed ? 'warning' : 'login'), pause);
+    return () => clearTimeout(timer);
+  }, [isAllowed]);
+
+  const trees = isAllowed ? treesOf(route.params?.screenData) : [];
+  const open = (url: string) => {
+    if (isAccepted) navigation.navigate(StandaloneScreensRoutes.WebView, { url });
+    else setDialog('warning');
+  };
+
+  return (
+    <View style={styles.page}>
+      <Background yPosition={0.35} />
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
+        <Text style={styles.heading} testID="title">
+          {t('interactiveTroubleshoot.troubleshootingBeta')}
+        </Text>
+        <Text style={styles.text} testID="description">
+          {t('interactiveTroubleshoot.modelTroubleShoot')}
+        </Text>
+        {trees.length === 0 && dialog !== 'warning' && (
+          <Text style={styles.text}>{t('interactiveTroubleshoot.noDataFound')}</Text>
+        )}
+        {trees.map(({ title, url }, index) => (
+          <Pressable
+            key={title}
+            accessibilityRole="button"
+            accessibilityHint={t('interactiveTroubleshoot.a11y.interactiveHint')}
+            onPress={() => open(url)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            testID={`troubleshoot_item_${index}`}
+          >
+            <Text style={styles.model}>{title}</Text>
+            <Icon name="chevron-right" color={colors.grey[300]} />
+          </Pressable>
+        ))}
+      </ScrollView>
+      <StatusModal
+        isVisible={dialog === 'warning' && isFocused}
+        modalType={ModalType.installerSetting}
+        title={t('interactiveTroubleshoot.troubleshooting')}
+        message={t('interactiveTroubleshoot.toolDescription')}
+        actions={{
+          primary: {
+            label: t('interactiveTroubleshoot.accept'),
+            action: () => {
+              setDialog(undefined);
+              setIsAccepted(true);
+            },
+          },
+          secondary: { label: t('interactiveTroubleshoot.back'), action: () => navigation.goBack() },
+        }}
+      />
+      <LoginModal isVisible={dialog === 'login' && isFocused} onClose={() => setDialog(undefined)} />
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 8, paddingTop: 24, paddingHorizontal: 16 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  text: { ...typography.h4, lineHeight: 22, marginBottom: 8, color: colors.secondaryText },
+  row: {
+    ...theme.cardStyle,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    paddingHorizontal: 16,
+  },
+  pressed: { opacity: 0.75 },
+  model: { ...typography.h4, ...typography.medium, ...fonts.medium, color: colors.primaryText },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { GIT_COMMIT_SHA } from '../app/configuration/config';
+import { useAppDispatch, useAppSelector } from '../app/store/hooks';
+import { selectBetaEnabled, setBetaEnabled } from '../app/store/slices/featureFlagsSlice';
+import { t } from '../app/texts/i18n';
+import { buildConfiguration } from '../platform/buildConfiguration';
+import { deviceInfo } from '../platform/deviceInfo';
+import { Text } from '../ui/Text';
+import { theme } from '../ui/theme/theme';
+import { AccessCodeDialog } from './version/AccessCodeDialog';
+
+const { ENV, BETA_ACCESS_CODE } = buildConfiguration;
+const isTestBuild = ENV === 'dev' || ENV === 'staging';
+
+/** Which build of the app this is. Testers turn the beta features on and off here. */
+export function VersionDetails() {
+  const dispatch = useAppDispatch();
+  const isBeta = useAppSelector(selectBetaEnabled);
+  const [isAsking, setIsAsking] = useState(false);
+
+  return (
+    <View style={styles.page}>
+      <Text style={styles.line}>{`${t('versionDetails.version')} ${deviceInfo.appVersion()}`}</Text>
+      <Text style={styles.line}>{`${t('versionDetails.buildNumber')} ${deviceInfo.buildNumber()}`}</Text>
+      {isTestBuild && <Text style={styles.line}>{`Commit ${GIT_COMMIT_SHA}`}</Text>}
+      {BETA_ACCESS_CODE && (
+        <Pressable
+          accessibilityRole="switch"
+          accessibilityState={{ checked: isBeta }}
+          onPress={() => setIsAsking(true)}
+          style={({ pressed }) => [styles.beta, pressed && styles.pressed]}
+          testID="betaToggle"
+        >
+          <Text style={styles.betaLabel}>{t('versionDetails.betaToggle')}</Text>
+          <Text style={styles.betaValue}>{isBeta ? t('versionDetails.toggleOn') : t('versionDetails.toggleOff')}</Text>
+        </Pressable>
+      )}
+      <AccessCodeDialog
+        isVisible={isAsking}
+        onCancel={() => setIsAsking(false)}
+        onAccept={() => {
+          dispatch(setBetaEnabled(!isBeta));
+          setIsAsking(false);
+        }}
+      />
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+const bold = { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText };
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: 12, padding: 24, backgroundColor: colors.white },
+  line: bold,
+  beta: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 52,
+    marginTop: 12,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: colors.grey[200],
+  },
+  pressed: { opacity: 0.6 },
+  betaLabel: { ...typography.h4, color: colors.primaryText },
+  betaValue: { ...bold, color: colors.primary },
+});

@@ -1,0 +1,35 @@
+import { getAppName } from '../../app/configuration/config';
+import { constants } from '../../app/constants';
+import { t } from '../../app/texts/i18n';
+import type { UserDetails } from '../../server/user/userSlice';
+
+export type Feedback = { name: string; email: string; userID: string; issueType: string; comment: string };
+
+/** What the app knows about the sender. A guest begins with empty fields. */
+export const firstFeedback = (user: UserDetails | null): Feedback => ({
+  name: user?.firstName ? [user.firstName, user.lastname].filter(Boolean).join(' ') : '',
+  email: user?.email ?? '',
+  userID: user?.userId ?? '',
+  issueType: '',
+  comment: '',
+});
+
+const { DAXO, ZUL } = constants.BRANDS;
+const hasCustomerSearch = ![DAXO, ZUL].some((brand) => brand === getAppName());
+
+export const issueTypes = t('feedback.issueTypes')
+  .filter((type) => hasCustomerSearch || type !== 'Customer Search')
+  .map((type) => ({ label: type, value: type }));
+
+/** What is wrong with each field, or an empty text. */
+export const checkFeedback = ({ name, email, userID, issueType, comment }: Feedback): Feedback => ({
+  name: name ? '' : t('feedback.nameRequiredError'),
+  email: !email
+    ? t('feedback.emailRequiredError')
+    : /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(email)
+      ? ''
+      : t('feedback.emailInvalidError'),
+  userID: /^[A-Za-z\d]*$/.test(userID) ? '' : t('feedback.userIdInvalid'),
+  issueType: issueType ? '' : t('feedback.issueTypeRequired'),
+  comment: comment ? '' : t('feedback.commentRequiredError'),
+});

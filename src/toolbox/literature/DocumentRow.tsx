@@ -1,0 +1,81 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { LiteratureHistoryItem } from '../../app/store/slices/literatureHistorySlice';
+import { t } from '../../app/texts/i18n';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { IconMapping } from '../../ui/viewers/IconMapping';
+import { printDate } from './printDate';
+
+type Props = Omit<LiteratureHistoryItem, 'url'> & { onPress: () => void };
+
+export const DocumentRow = ({ title, printDate: printed, category, fileType, onPress }: Props) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityHint={t('literature.a11y.literatureItemHint')}
+    onPress={onPress}
+    testID="itemID"
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+  >
+    <IconMapping fileType={fileType} size={32} />
+    <View style={styles.texts}>
+      <Text style={styles.title} testID="titleText">
+        {title}
+      </Text>
+      <View style={styles.details}>
+        <Text style={[styles.detail, styles.date]} testID="dateText">
+          {printDate(printed)}
+        </Text>
+        <Text style={[styles.detail, styles.category]} testID="categoryText">
+          {category}
+        </Text>
+      </View>
+    </View>
+  </Pressable>
+);
+
+/** Widths of the lines in place of the first rows' texts. */
+const shapes = [['97%', '63%'], ['88%', '50%'], ['73%'], ['92%', '58%'], ['67%'], ['94%', '42%']] as const;
+
+/** Stands where rows will be. */
+export const RowShapes = memo(() => (
+  <View accessible={false}>
+    {shapes.map((lines) => (
+      <View key={lines[0]} style={styles.row}>
+        <View style={[styles.shape, styles.icon]} />
+        <View style={styles.texts}>
+          {lines.map((width) => (
+            <View key={width} style={[styles.shape, styles.titleShape, { width }]} />
+          ))}
+          <View style={[styles.shape, styles.detailShape]} />
+        </View>
+      </View>
+    ))}
+  </View>
+));
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 14,
+    paddingVertical: 14,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey[200],
+    backgroundColor: colors.white,
+  },
+  pressed: { backgroundColor: colors.grey[100] },
+  texts: { flex: 1 },
+  title: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
+  details: { flexDirection: 'row', gap: 16, marginTop: 4 },
+  detail: { ...typography.p, color: colors.secondaryDark },
+  date: { fontVariant: ['tabular-nums'] },
+  category: { flexShrink: 1 },
+
+  shape: { borderRadius: 4, backgroundColor: colors.grey[110] },
+  icon: { width: 32, height: 32 },
+  titleShape: { height: 14, marginVertical: 3 },
+  detailShape: { width: 140, height: 10, marginTop: 7, marginBottom: 3 },
+});

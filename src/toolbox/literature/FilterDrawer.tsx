@@ -1,0 +1,109 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { t } from '../../app/texts/i18n';
+import type { DocumentSearch } from '../../server/rest/documentsApi';
+import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
+import { hidden } from '../../ui/dialogs/DialogLayer';
+import { Accordion } from '../../ui/layout/Accordion';
+import { Text } from '../../ui/Text';
+import { theme } from '../../ui/theme/theme';
+import { FacetCheckboxes } from './FacetCheckboxes';
+import { chooseYears, type Facet, isYearRange, tagOf, toggleValue, yearRange } from './facets';
+import { YearRangeSlider } from './YearRangeSlider';
+
+type Props = {
+  isOpen: boolean;
+  facets: readonly Facet[];
+  /** Gets the search's parameters that a tap has changed. */
+  onChange: (changed: DocumentSearch) => void;
+  /** Missing while nothing differs from the first search. */
+  onReset?: () => void;
+  onClose: () => void;
+};
+
+/** Slides over the results from the right. While closed it keeps its state, out of everybody's reach. */
+export function FilterDrawer({ isOpen, facets, onChange, onReset, onClose }: Props) {
+  const { width } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  const opening = useSharedValue(0);
+  const place = useAnimatedStyle(() => ({ transform: [{ translateX: width * (1 - opening.value) }] }));
+
+  useEffect(() => {
+    opening.value = withSpring(isOpen ? 1 : 0, { duration: 350, dampingRatio: 1 });
+  }, [isOpen, opening]);
+
+  return (
+    <Animated.View style={[styles.drawer, place]} {...(!isOpen && hidden)}>
+      <View style={styles.bar}>
+        <View style={styles.side}>
+          {onReset && (
+            <Button
+              label="Reset"
+              type={ButtonType.secondary}
+              size={SizeProps.small}
+              style={styles.reset}
+              onPress={onReset}
+              testID="Reset"
+            />
+          )}
+        </View>
+        <Text style={styles.title}>{t('literature.filtersLabel')}</Text>
+        <View style={styles.side}>
+          <Button
+            label={t('literature.done')}
+            size={SizeProps.small}
+            style={styles.done}
+            onPress={onClose}
+            testID="done"
+          />
+        </View>
+      </View>
+      <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }} testID="filterScrollview">
+        {facets.map((facet) => (
+          <Accordion
+            key={facet.name}
+            fullWidth
+            title={facet.title}
+            disabled={facet.values.length === 0}
+            activeTag={
+              <Text style={styles.tag} numberOfLines={1}>
+                {facet.values.length > 0 && (tagOf(facet) || t('literature.allFilters'))}
+              </Text>
+            }
+          >
+            {isYearRange(facet) ? (
+              <YearRangeSlider
+                {...yearRange(facet)}
+                label={facet.title}
+                onChoose={(first, last) => onChange(chooseYears(facet, first, last))}
+              />
+            ) : (
+              <FacetCheckboxes values={facet.values} onToggle={(label) => onChange(toggleValue(facet, label))} />
+            )}
+          </Accordion>
+        ))}
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  drawer: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 64,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.grey[200],
+  },
+  side: { flex: 1 },
+  reset: { alignSelf: 'flex-start' },
+  done: { alignSelf: 'flex-end' },
+  title: { ...typography.h3, ...typography.medium, ...fonts.medium, color: colors.primaryText },
+  tag: { ...typography.h5, color: colors.secondaryDark },
+});

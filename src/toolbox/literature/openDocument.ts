@@ -1,0 +1,47 @@
+import { constants } from '../../app/constants';
+import { navigate } from '../../app/navigation/navigate';
+import { LiteratureDocsTipsRoutes } from '../../app/navigation/routes';
+import { addLiteratureHistoryItem, type LiteratureHistoryItem } from '../../app/store/slices/literatureHistorySlice';
+import { dispatch } from '../../app/store/storeAccess';
+import type { LiteratureDocument } from '../../server/rest/documentsApi';
+
+/** What the document viewer is opened with. */
+export type DocumentParams = {
+  assetUrl: string;
+  /** A file's ending, or the back-end's name for a kind of document. */
+  fileExtension?: string;
+  screenTitle: string;
+  type: 'literature' | 'sigchart';
+};
+
+/** What follows the last dot of an address. */
+export function fileExtension(url: string) {
+  const dot = url.lastIndexOf('.');
+  return dot > 0 ? url.slice(dot + 1) : '';
+}
+
+/** A document of a search as the list of recent documents keeps it. */
+export const asHistoryItem = (document: LiteratureDocument): LiteratureHistoryItem => ({
+  title: document.title,
+  printDate: String(document.printDate ?? ''),
+  category: document.subtype?.join(', ') ?? '',
+  fileType: document.fileExtension || document.fileType || '',
+  url: document.url,
+});
+
+export function openDocument({ title, url, fileType }: LiteratureHistoryItem) {
+  const params: DocumentParams = {
+    fileExtension: fileType || fileExtension(url),
+    assetUrl: url,
+    screenTitle: title,
+    type: constants.ASSET_TYPE.LITERATURE,
+  };
+  navigate(LiteratureDocsTipsRoutes.AssetViewerScreen, params);
+}
+
+/** Opens a document that a search has found, and remembers it. */
+export function openFoundDocument(document: LiteratureDocument) {
+  const item = asHistoryItem(document);
+  openDocument(item);
+  dispatch(addLiteratureHistoryItem(item));
+}

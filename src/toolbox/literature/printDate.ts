@@ -1,0 +1,8 @@
+import { DateTime } from 'luxon';
+
+/** "2026-02-18 00:00:00" is 02/18/2026. What names no day is shown as its first word. */
+export function printDate(sent: string | number | undefined) {
+  const [day = ''] = String(sent ?? '').split(' ');
+  const date = DateTime.fromISO(day, { setZone: true });
+  return date.isValid ? date.toFormat('LL/dd/yyyy') : day;
+}

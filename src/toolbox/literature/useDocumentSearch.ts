@@ -1,0 +1,55 @@
+import { skipToken } from '@reduxjs/toolkit/query/react';
+import { useEffect, useState } from 'react';
+import { constants } from '../../app/constants';
+import { navigate } from '../../app/navigation/navigate';
+import { AccountRoutes } from '../../app/navigation/routes';
+import { useAppSelector } from '../../app/store/hooks';
+import { isSessionOver } from '../../server/rest/baseQueries';
+import {
+  type DocumentAnswer,
+  type DocumentSearch,
+  useDocumentAuthSearchQuery,
+  useDocumentPublicSearchQuery,
+} from '../../server/rest/documentsApi';
+import { useAuth } from '../../server/signIn/useAuth';
+import { getUserDetailsSelector } from '../../server/user/userSlice';
+import type { Category } from './facets';
+
+type Shown = {
+  answer?: DocumentAnswer;
+  /** The last ones that came: an answer may hold none. */
+  categories: readonly Category[];
+  /** Some value of a facet has had documents behind it. */
+  canFilter: boolean;
+};
+
+/** Searches the documents that the user may see. An answer stays until the next one has arrived. */
+export function useDocumentSearch(search: DocumentSearch) {
+  const { isloggedIn } = useAuth();
+  const isPending = useAppSelector(getUserDetailsSelector)?.userStatus === constants.AUTH.PENDING;
+  const isDealer = isloggedIn() && !isPending;
+  const forDealers = useDocumentAuthSearchQuery(isDealer ? search : skipToken);
+  const forEverybody = useDocumentPublicSearchQuery(isDealer ? skipToken : search);
+  const { currentData, isFetching, isError, fulfilledTimeStamp, refetch } = isDealer ? forDealers : forEverybody;
+  const isRefused = isSessionOver(currentData);
+
+  const [shown, setShown] = useState<Shown>({ categories: [], canFilter: false });
+  if (currentData && !isRefused && currentData !== shown.answer) {
+    const categories = currentData.documents?.metadata?.categories ?? shown.categories;
+    const canFilter = shown.canFilter || categories.some(({ filters }) => filters.some(({ count }) => count > 0));
+    setShown({ answer: currentData, categories, canFilter });
+  }
+
+  // Each refusal has a time of its own, even when it says the same as the one before.
+  useEffect(() => {
+    if (isRefused && fulfilledTimeStamp) navigate(AccountRoutes.SignIn, { isFromDealerSelection: false });
+  }, [isRefused, fulfilledTimeStamp]);
+
+  return {
+    ...shown,
+    documents: shown.answer?.documents,
+    isSearching: isFetching,
+    hasFailed: !isFetching && (isError || currentData === null || isRefused),
+    retry: () => void refetch(),
+  };
+}
