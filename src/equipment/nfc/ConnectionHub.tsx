@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import {
   Image,
-  ImageBackground,
   type ImageSourcePropType,
   Pressable,
   ScrollView,
@@ -69,7 +68,8 @@ export function ConnectionHub({ navigation }: ScreenProps) {
   const mendRefusal = () => (refusal?.link ? openAddress(refusal.link).catch(openSettings) : openSettings());
 
   return (
-    <ImageBackground source={backgrounds[getAppName() ?? ''] ?? otherBackground} style={styles.page}>
+    <View style={styles.page}>
+      <Image source={backgrounds[getAppName() ?? ''] ?? otherBackground} style={styles.background} />
       <ScrollView contentContainerStyle={styles.content}>
         {isFeatureIncluded(featureConstants.ELT_BLE) && !isLoginNeeded && (
           <View style={styles.section}>
@@ -117,7 +117,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
           secondary: { label: t('modals.buttonLabel.ok'), action: () => setRefusal(undefined) },
         }}
       />
-    </ImageBackground>
+    </View>
   );
 }
 
@@ -155,6 +155,7 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   content: { padding: 16, paddingTop: 24, gap: 32 },
   section: { gap: 12 },
   heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.white },

@@ -39,7 +39,7 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
     setIsUnknown(false);
   };
 
-  const onContinue = async () => {
+  const proceed = async () => {
     if (!isSerial(serial)) return setIsUnknown(true);
     setIsUnknown(false);
     if (lookUp.isFetching) return;
@@ -62,7 +62,7 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
         loading={lookUp.isFetching}
         onChange={change}
         onCancel={onClose}
-        onContinue={onContinue}
+        onContinue={() => void proceed()}
         onPressScan={() => {
           change('');
           setIsScanning(true);
