@@ -132,7 +132,39 @@ export const runs = [
     },
   },
   {
-    name: 'stores around the phone are called and driven to, and each user has a favourite',
+    name: 'a user and the guests of a phone have favourite stores of their own',
+    start: 'activeDealer',
+    async steps({ page, bench, see, tap, type }) {
+      const shown = (testId) => page.getByTestId(testId).filter({ visible: true });
+      const currentStore = async () => {
+        await bench.run('open', 'Store Locator');
+        await see('Displaying 6 Results').waitFor();
+        return shown('storeID').first().textContent();
+      };
+      assert.equal(await currentStore(), 'Northline Supply Downtown');
+      await shown('favoriteId').nth(1).click();
+      assert.equal(await currentStore(), 'Harbor Comfort Wholesale');
+
+      await page.getByLabel('headerConfig').filter({ visible: true }).last().click();
+      await tap('Sign Out');
+      await tap('Go Back');
+      await tap('Continue As Guest');
+      await see('Displaying 6 Results').waitFor();
+      await shown('favoriteId').nth(1).click();
+      await tap('Continue');
+      assert.equal(await currentStore(), 'Northline Supply East');
+
+      await bench.run('open', 'Sign In');
+      await type('Username', 'dwhitfield7');
+      await page.getByTestId('passwordInput').fill('Warm-House-7');
+      await page.getByTestId('signInButton').click();
+      await see('Search Products').waitFor();
+      assert(await isAlone(bench));
+      assert.equal(await currentStore(), 'Harbor Comfort Wholesale');
+    },
+  },
+  {
+    name: 'stores around the phone are called and driven to',
     start: 'activeDealer',
     async steps({ page, bench, see, tap, type }) {
       await bench.run('open', 'Store Locator');

@@ -79,6 +79,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
       ListHeaderComponent={head}
       ListEmptyComponent={
         <>
+          {isLoading && [1, 2, 3].map((row) => <View key={row} style={styles.shape} />)}
           {hasFailed && <FailureNote onRetry={retry} />}
           {hasNoResults && <NoResults noResultsMsg={t('onboarding.favoriteStore.noStores')} />}
         </>
@@ -104,5 +105,7 @@ const styles = StyleSheet.create({
   head: { gap: 12 },
   subheading: { ...typography.h4, ...typography.medium, ...fonts.medium, marginTop: 8, color: colors.primaryText },
   note: { ...typography.h5, color: colors.secondaryDark },
+  /** Where a store will be. */
+  shape: { height: 128, marginBottom: 12, borderRadius: theme.borderRadius, backgroundColor: colors.grey[110] },
   count: { minHeight: 20, marginTop: 8 },
 });
