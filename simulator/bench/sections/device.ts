@@ -1,0 +1,24 @@
+import type { Section } from '../section.ts';
+
+const page = document.documentElement;
+
+export const section: Section = {
+  title: 'Device',
+  order: 15,
+  parts: [
+    {
+      kind: 'segments',
+      name: 'device',
+      read: () => page.dataset.device ?? 'phone',
+      // The app reads its window's size at the start.
+      write: (phone, value) => {
+        page.dataset.device = String(value);
+        phone.reload();
+      },
+      options: [
+        { value: 'phone', label: 'Phone' },
+        { value: 'tablet', label: 'Tablet' },
+      ],
+    },
+  ],
+};
