@@ -37,6 +37,16 @@ test('a wait that the app ends is cancelled, even if the phone never settles it'
   await expect(wait).rejects.toMatchObject({ reason: 'cancelled' });
 });
 
+test('a wait that ends before the radio is ready never looks for a tag', async () => {
+  const nfc = nfcOn('android');
+  mockLibrary.requestTechnology.mockClear();
+  const wait = nfc.waitForTag('Hold');
+  nfc.close();
+  await expect(wait).rejects.toMatchObject({ reason: 'cancelled' });
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(mockLibrary.requestTechnology).not.toHaveBeenCalled();
+});
+
 test.each([
   ['the user cancels', new MockUserCancel(), { reason: 'cancelled' }],
   ['no tag comes in time', new MockTimeout(), { reason: 'timedOut' }],

@@ -45,18 +45,25 @@ export const nfc: Nfc = {
   openSettings: () => void NfcManager.goToNfcSetting(),
 
   async waitForTag(message) {
-    await closing;
-    await NfcManager.start();
+    let isEnded = false;
+    const end = new Promise<never>((_, reject) => {
+      endWait = (reason) => {
+        isEnded = true;
+        reject(reason);
+      };
+    });
+    // The user may well cancel before the radio is ready. It must not start to look for a tag afterwards.
+    const request = async () => {
+      await closing;
+      if (!isEnded) await NfcManager.start();
+      if (isEnded) return;
+      await NfcManager.requestTechnology(
+        isIos ? NfcTech.MifareIOS : NfcTech.NfcA,
+        isIos ? { alertMessage: message } : { alertMessage: message, isReaderModeEnabled: true, readerModeFlags },
+      );
+    };
     try {
-      await Promise.race([
-        NfcManager.requestTechnology(
-          isIos ? NfcTech.MifareIOS : NfcTech.NfcA,
-          isIos ? { alertMessage: message } : { alertMessage: message, isReaderModeEnabled: true, readerModeFlags },
-        ),
-        new Promise((_, reject) => {
-          endWait = reject;
-        }),
-      ]);
+      await Promise.race([end, request()]);
     } catch (error) {
       throw explained(error);
     } finally {

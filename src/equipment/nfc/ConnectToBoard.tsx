@@ -44,7 +44,7 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
   const openFlow = () => {
     if (isTagMemoryEmpty()) renderStatusModal('newBoard');
     else if (flow === constants.INSTALLER_SETUP) {
-      navigation.navigate(NFCRoutes.InstallerSetup, { isValueChanged: false, CFASettings: null });
+      navigation.navigate(NFCRoutes.InstallerSetup);
     } else navigation.navigate(AllRoutes[flow.replace(' ', '') as keyof typeof AllRoutes] as string);
   };
 

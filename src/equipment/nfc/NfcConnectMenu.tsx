@@ -9,11 +9,7 @@ import { setModuleType } from '../../app/store/slices/bluetoothSlice';
 import {
   resetNfcStagedData,
   setNfcBoardReplacementDetails,
-  setNfcIsCopySettingsFromOldBoard,
-  setNfcIsFromNFCSummary,
   setNfcIsReplaceControlBoardFlow,
-  setNfcIsSelfTest,
-  setNfcIsUpdatingRecipe,
   setNfcModelSerial,
   setNfcReadable,
   setNfcSelectedFlow,
@@ -34,13 +30,11 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
   useFocusEffect(
     useCallback(() => {
       dispatch(setNfcIsReplaceControlBoardFlow(false));
-      dispatch(setNfcIsCopySettingsFromOldBoard(false));
       dispatch(setNfcReadable(null));
       dispatch(setNfcWriteable(null));
       dispatch(setNfcBoardReplacementDetails(null));
       dispatch(setNfcModelSerial({}));
       dispatch(resetNfcStagedData());
-      dispatch(setNfcIsUpdatingRecipe(false));
     }, [dispatch]),
   );
 
@@ -48,8 +42,6 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
   const startFlow = (flow: string) => {
     dispatch(setNfcSelectedFlow(flow));
     dispatch(setModuleType(flow));
-    dispatch(setNfcIsFromNFCSummary(false));
-    dispatch(setNfcIsSelfTest(false));
   };
 
   const connectFor = (flow: string) => {
@@ -64,8 +56,7 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
     dispatch(setNfcModelSerial({ model, serial }));
     dispatch(setNfcBoardReplacementDetails(details));
     dispatch(setNfcIsReplaceControlBoardFlow(true));
-    dispatch(setNfcIsCopySettingsFromOldBoard(false));
-    navigation.navigate(NFCRoutes.InstallerSetup, { isValueChanged: null, CFASettings: null });
+    navigation.navigate(NFCRoutes.InstallerSetup);
   };
 
   return (

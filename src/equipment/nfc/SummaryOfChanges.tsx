@@ -2,8 +2,7 @@ import { useMemo, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../app/navigation/mainStack';
 import { NFCRoutes } from '../../app/navigation/routes';
-import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
-import { setNfcIsFromNFCSummary } from '../../app/store/slices/nfcSlice';
+import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
 import { Button, ButtonType } from '../../ui/buttons/Button';
 import { ProgressBar } from '../../ui/dialogs/ProgressBar';
@@ -27,7 +26,6 @@ const isWord = (value: string) => !/^\d/.test(value);
 
 /** The last stop before a board is written: every staged change, old value and new. */
 export function SummaryOfChanges({ navigation }: ScreenProps) {
-  const dispatch = useAppDispatch();
   const isReplacement = useAppSelector(getNfcIsReplaceControlBoardFlowSelector);
   const isIndoor = useAppSelector(isOverIndoorModule);
   const { values, recipe } = useAppSelector(selectBoardSettings);
@@ -47,7 +45,6 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
 
   const write = () => {
     if (isReplacement) return confirmReplacementBoard();
-    dispatch(setNfcIsFromNFCSummary(true));
     if (isIndoor) writeOverModule();
     else runTagTask(writeInstallerSettings, { notice: 'none', onDone: showSuccess });
   };
@@ -80,10 +77,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
           testID={t('nfc.summaryOfChanges.backButtonLabel')}
           type={ButtonType.secondary}
           style={styles.button}
-          onPress={() => {
-            dispatch(setNfcIsFromNFCSummary(false));
-            navigation.goBack();
-          }}
+          onPress={() => navigation.goBack()}
         />
         <TagButton
           label={t('nfc.summaryOfChanges.continueButtonLabel')}

@@ -5,8 +5,8 @@ import type { HeaderInfo } from './maps/header';
 import type { InstallerSettingsSection } from './maps/installerSettings';
 import type { RecipeSection } from './maps/recipe';
 
-/** What one full read of a control board gives: each section decoded, and each section's raw image. */
-export type TagData = { readable: ReadableBoard; writeable: WriteableBoard };
+/** What one full read of a control board gives: its tier, each section decoded, and each section's raw image. */
+export type TagData = { tier: number; readable: ReadableBoard; writeable: WriteableBoard };
 
 /** A section is missing when the board has none, or when it couldn't be decoded. */
 export type ReadableBoard = {

@@ -22,7 +22,6 @@ export type NfcState = {
   /** Label of the chosen flow, such as "Installer Setup". */
   selectedFlow: string | null;
   isReplaceControlBoardFlow: boolean;
-  isCopySettingsFromOldBoard: boolean;
   readable: ReadableBoard | null;
   /** Raw images of the same read: the base of every write. */
   writeable: WriteableBoard | null;
@@ -32,23 +31,17 @@ export type NfcState = {
   stagedData: Record<string, StagedSetting>;
   modelSerial: { model?: string; serial?: string };
   boardReplacementDetails: BoardReplacementDetails | null;
-  isUpdatingRecipe: boolean;
-  isInstallerSettingsError: boolean;
-  isInstallerRangeErrorForCFA: boolean;
   /** A tag session is open or opening; the connect buttons wait. */
   isConnectDisabled: boolean;
   selectedFavorite: string;
   /** Entry 0, mid 1, deluxe 2, norvo 3. */
   tier: number;
   configurationNote: string;
-  isFromNFCSummary: boolean;
-  isSelfTest: boolean;
 };
 
 const initialState: NfcState = {
   selectedFlow: null,
   isReplaceControlBoardFlow: false,
-  isCopySettingsFromOldBoard: false,
   readable: null,
   writeable: null,
   lastRead: null,
@@ -61,15 +54,10 @@ const initialState: NfcState = {
   stagedData: {},
   modelSerial: {},
   boardReplacementDetails: null,
-  isUpdatingRecipe: false,
-  isInstallerSettingsError: false,
-  isInstallerRangeErrorForCFA: false,
   isConnectDisabled: false,
   selectedFavorite: '',
   tier: 0,
   configurationNote: '',
-  isFromNFCSummary: false,
-  isSelfTest: false,
 };
 
 /** One session with a furnace or fan-coil control board. */
@@ -83,14 +71,7 @@ export const nfcSlice = createSlice({
         'boardReplacementDetails',
         'configurationNote',
         'isConnectDisabled',
-        'isCopySettingsFromOldBoard',
-        'isFromNFCSummary',
-        'isInstallerRangeErrorForCFA',
-        'isInstallerSettingsError',
         'isReplaceControlBoardFlow',
-        'isSelfTest',
-        'isUpdatingRecipe',
-        'lastRead',
         'modelSerial',
         'readable',
         'selectedFavorite',
@@ -103,10 +84,12 @@ export const nfcSlice = createSlice({
     setStatusModal: (state, { payload }: PayloadAction<Partial<NfcStatusModal>>) => {
       Object.assign(state.statusModal, payload);
     },
-    /** Stages one change, or drops it when it says what the board already holds. */
-    setNfcSingleStagedData: (state, { payload }: PayloadAction<StagedSetting>) => {
-      if (payload.value === state.readable?.installerSettings?.[payload.id]) delete state.stagedData[payload.id];
-      else state.stagedData[payload.id] = payload;
+    /** Takes all that a read has found at once, so that nothing of two boards is ever mixed. */
+    setNfcBoard: (
+      state,
+      { payload }: PayloadAction<Pick<NfcState, 'tier' | 'readable' | 'writeable' | 'lastRead'>>,
+    ) => {
+      Object.assign(state, payload);
     },
     setNfcAllStagedData: (state, { payload }: PayloadAction<Record<string, StagedSetting>>) => {
       state.stagedData = payload;
@@ -124,22 +107,15 @@ export const {
   resetNfcStagedData,
   setBoardTier,
   setNfcAllStagedData,
+  setNfcBoard,
   setNfcBoardReplacementDetails,
   setNfcConfigurationNote,
   setNfcIsConnectDisabled,
-  setNfcIsCopySettingsFromOldBoard,
-  setNfcIsFromNFCSummary,
-  setNfcIsInstallerRangeErrorForCFA,
-  setNfcIsInstallerSettingsError,
   setNfcIsReplaceControlBoardFlow,
-  setNfcIsSelfTest,
-  setNfcIsUpdatingRecipe,
-  setNfcLastRead,
   setNfcModelSerial,
   setNfcReadable,
   setNfcSelectedFavorite,
   setNfcSelectedFlow,
-  setNfcSingleStagedData,
   setNfcWriteable,
   setStatusModal,
 } = nfcSlice.actions;

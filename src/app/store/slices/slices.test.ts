@@ -11,7 +11,7 @@ import {
   toggleMyJobsModal,
 } from './jobsSlice';
 import { addLiteratureHistoryItem } from './literatureHistorySlice';
-import { setNfcReadable, setNfcSingleStagedData, setStatusModal } from './nfcSlice';
+import { setStatusModal } from './nfcSlice';
 import { addSearchHistoryItem } from './searchHistorySlice';
 import {
   dequeueCommand,
@@ -65,20 +65,6 @@ test('histories keep the newest entries, and a known one its place', () => {
   const state = after(...documents, ...searches, ...(again as UnknownAction[]));
   expect(state.literatureHistory.items.map(({ title }) => title).join()).toBe('11,10,9,8,7,6,5,4,3,2');
   expect(state.searchHistory.items.map(({ label }) => label).join()).toBe('7,8,9,10,11');
-});
-
-describe('staged installer settings', () => {
-  const board = setNfcReadable({ installerSettings: { highHeatMode: 5 } });
-  const stage = (value: number | string) => setNfcSingleStagedData({ id: 'highHeatMode', label: '', value, order: 0 });
-
-  test.each([
-    ['another value counts as a change', [board, stage(7)], 7],
-    ["the value on the board doesn't", [board, stage(7), stage(5)], undefined],
-    ['the same number as text does', [board, stage('5')], '5'],
-    ['without a board every value does', [stage(5)], 5],
-  ])('%s', (_, actions, expected) => {
-    expect(after(...actions).nfc.stagedData.highHeatMode?.value).toBe(expected);
-  });
 });
 
 test('hiding the status dialog leaves its content in place', () => {

@@ -1,7 +1,6 @@
 import { constants } from '../../../app/constants';
 import { findRecipeByNumber } from '../../../app/data/recipes';
-import { setNfcIsUpdatingRecipe } from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
+import { getState } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
 import { hideStatusModal } from '../../nfc/askYesOrNo';
 import type { RecipeSection } from '../../nfc/maps/recipe';
@@ -15,11 +14,6 @@ export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
   return !!latest && recipe.recipeVersion < Number.parseInt(latest.recipe_version, 10);
 }
 
-function updateRecipe() {
-  dispatch(setNfcIsUpdatingRecipe(true));
-  void runTagTask(writeNewRecipe, { notice: 'recipeUpdated' });
-}
-
 /** Offers the later recipe for the board that was read. A replacement board gets the latest one in any case. */
 export function offerNewRecipe() {
   const { bluetooth, nfc } = getState();
@@ -31,7 +25,7 @@ export function offerNewRecipe() {
     type: 'default',
     message: t('modals.message.newRecipeAvailable'),
     yes: t('modals.buttonLabel.updateNow'),
-    onYes: updateRecipe,
+    onYes: () => void runTagTask(writeNewRecipe, { notice: 'recipeUpdated' }),
     no: t('modals.buttonLabel.updateLater'),
   });
 }

@@ -1,10 +1,6 @@
 import { navigate } from '../../../app/navigation/navigate';
 import { NFCRoutes } from '../../../app/navigation/routes';
-import {
-  setNfcAllStagedData,
-  setNfcIsCopySettingsFromOldBoard,
-  setNfcIsFromNFCSummary,
-} from '../../../app/store/slices/nfcSlice';
+import { setNfcAllStagedData } from '../../../app/store/slices/nfcSlice';
 import { dispatch, getState } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
 import type { TagData } from '../../nfc/boardData';
@@ -27,15 +23,13 @@ function stageOldSettings({ readable }: TagData) {
 }
 
 /** Reads the old board and shows in what its settings differ from those of a new one. */
-export function getOldBoardSettings() {
-  dispatch(setNfcIsCopySettingsFromOldBoard(true));
-  void runTagTask(readOldBoard, { notice: 'none', onDone: stageOldSettings });
-}
+export const getOldBoardSettings = () => void runTagTask(readOldBoard, { notice: 'none', onDone: stageOldSettings });
 
-function replaceBoard() {
-  dispatch(setNfcIsFromNFCSummary(true));
-  void runTagTask(writeReplaceControlBoard, { onDone: () => navigate(NFCRoutes.NfcSuccessScreen) });
-}
+const replaceBoard = () =>
+  void runTagTask(writeReplaceControlBoard, {
+    notice: 'none',
+    onDone: () => navigate(NFCRoutes.NfcSuccessScreen),
+  });
 
 /** Asks whether the new board fits the furnace, and writes it after a yes. */
 export const confirmReplacementBoard = () =>

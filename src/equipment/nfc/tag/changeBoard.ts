@@ -1,6 +1,5 @@
 import { findRecipeByNumber } from '../../../app/data/recipes';
-import { setNfcIsSelfTest } from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
+import { getState } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
 import { settingTable } from '../../installer/settings/factoryDefaults';
@@ -24,7 +23,7 @@ async function withSameBoard(
     message,
     async (tag) => {
       if (tag.tagId !== lastRead.tagId) throw new NfcFlowError('otherBoard');
-      await work(tag, await readHeader(tag));
+      await failingAs('write', async () => work(tag, await readHeader(tag)));
     },
     successMessage,
   );
@@ -42,8 +41,7 @@ const changeSection = (
   withSameBoard(
     async (tag, header) => {
       const image = (await readSection(tag, header, name)) ?? [];
-      const changed = await failingAs('write', () => updateCrc(change(image, header.compatibility)));
-      await writeSections(tag, header, { [name]: changed });
+      await writeSections(tag, header, { [name]: updateCrc(change(image, header.compatibility)) });
     },
     undefined,
     successMessage,
@@ -66,14 +64,12 @@ export const writeClearFaults = (kind: 'recent' | 'counts') =>
 /** The board runs its self test when it is next powered up and finds this. */
 const selfTestRequest = 0xa5;
 
-export function writeComponentSelfTest() {
-  dispatch(setNfcIsSelfTest(true));
-  return changeSection(
+export const writeComponentSelfTest = () =>
+  changeSection(
     'installerSettings',
     (image, tier) => withSettings(image, tier, { componentTestActivation: selfTestRequest }),
     t('nfc.selfTest.successMessage'),
   );
-}
 
 /** Settings by id, each at its byte. Ids that the tier doesn't have change nothing. */
 function withSettings(image: number[], tier: number, values: Record<string, unknown>) {

@@ -1,5 +1,5 @@
 import { constants } from '../../../app/constants';
-import { setBoardTier, setNfcLastRead, setNfcReadable, setNfcWriteable } from '../../../app/store/slices/nfcSlice';
+import { setNfcBoard } from '../../../app/store/slices/nfcSlice';
 import { dispatch } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
 import { deviceInfo } from '../../../platform/deviceInfo';
@@ -30,7 +30,6 @@ export async function readHeader(tag: TagSession): Promise<HeaderInfo> {
   if (header.compatibility === NFCTierLevel.deluxe && isOldAndroid()) {
     throw new NfcFlowError('deluxeTierUnsupportedAndroid');
   }
-  dispatch(setBoardTier(header.compatibility));
   if (!isHeaderValid(bytes)) throw new NfcFlowError('corruptHeaderInfo');
   return header;
 }
@@ -93,6 +92,7 @@ export async function readBoard(tag: TagSession): Promise<TagData> {
   const wholeRecipe = !isWhole(recipe) && isWhole(recipeBackup) ? recipeBackup : recipe;
   const tier = headerInfo.compatibility;
   return {
+    tier,
     readable: {
       headerInfo,
       recipe: decodeSection('recipe', tier, wholeRecipe),
@@ -105,15 +105,12 @@ export async function readBoard(tag: TagSession): Promise<TagData> {
   };
 }
 
-export function storeBoard({ tagId }: TagSession, { readable, writeable }: TagData) {
-  dispatch(setNfcReadable(readable));
-  dispatch(setNfcWriteable(writeable));
-  dispatch(setNfcLastRead({ tagId, at: Date.now() }));
-}
+export const storeBoard = ({ tagId }: TagSession, board: TagData) =>
+  dispatch(setNfcBoard({ ...board, lastRead: { tagId, at: Date.now() } }));
 
 /** Reads the board that the phone is held to into the nfc state. A read that fails changes nothing there. */
 export const fullRead = (message = t('nfc.coreService.readyToScan')) =>
-  withTag(message, async (tag) => storeBoard(tag, await readBoard(tag)));
+  withTag(message, async (tag) => void storeBoard(tag, await readBoard(tag)));
 
 /** Reads the old board of a replacement. The nfc state stays as it is: it belongs to the new board. */
 export const readOldBoard = () => withTag(t('modals.message.readFromOldBoard'), readBoard);

@@ -6,7 +6,7 @@ import { factoryLayout } from '../maps/factory';
 import { withStagedSettings } from './changeBoard';
 import { readHeader, readSection } from './readBoard';
 import { updateCrc } from './tagFormat';
-import { failingAs, NfcFlowError, withTag } from './tagSession';
+import { failingAs, NfcFlowError, type TagSession, withTag } from './tagSession';
 import { writeSections } from './writeSection';
 
 /** Length of the factory section without its CRC. */
@@ -21,7 +21,7 @@ export async function writeReplaceControlBoard() {
   if (!details?.recipeWriteable.length) throw new NfcFlowError('write');
   const tier = boardTierFromRecipe(details.recipeReadable.styleOfFurnace);
 
-  await withTag(t('modals.message.writeToNewBoard'), async (tag) => {
+  const write = async (tag: TagSession) => {
     const header = await readHeader(tag);
     if (header.compatibility !== tier) throw new NfcFlowError('incompatibleBoard');
     const { ixtelSerial } = factoryLayout.decode((await readSection(tag, header, 'factory')) ?? []);
@@ -34,10 +34,9 @@ export async function writeReplaceControlBoard() {
       recipe: details.recipeWriteable,
       recipeBackup: details.recipeWriteable,
       factory: [...factory, ...crcBytes(factory)],
-      installerSettings: await failingAs('write', () =>
-        updateCrc(withStagedSettings(details.installerSettingsWriteable, tier)),
-      ),
+      installerSettings: updateCrc(withStagedSettings(details.installerSettingsWriteable, tier)),
     };
     await writeSections(tag, header, images, t('modals.message.updateInProgress'));
-  });
+  };
+  await withTag(t('modals.message.writeToNewBoard'), (tag) => failingAs('write', () => write(tag)));
 }

@@ -1,10 +1,4 @@
-import {
-  setNfcIsCopySettingsFromOldBoard,
-  setNfcIsFromNFCSummary,
-  setNfcIsSelfTest,
-  setNfcIsUpdatingRecipe,
-} from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
+import { getState } from '../../../app/store/storeAccess';
 import { deviceInfo } from '../../../platform/deviceInfo';
 import { nfc } from '../../../platform/nfc';
 import { NFCTierLevel } from '../maps/boardTables';
@@ -18,23 +12,6 @@ export async function isNfcSupported() {
   if (!isSupported) renderStatusModal('notSupported');
   return isSupported;
 }
-
-type Flags = Record<'isUpdatingRecipe' | 'isSelfTest' | 'isFromNFCSummary' | 'isCopySettingsFromOldBoard', boolean>;
-
-/** What a flow is about, for as long as it runs. */
-function setFlags(flags: Flags) {
-  dispatch(setNfcIsUpdatingRecipe(flags.isUpdatingRecipe));
-  dispatch(setNfcIsSelfTest(flags.isSelfTest));
-  dispatch(setNfcIsFromNFCSummary(flags.isFromNFCSummary));
-  dispatch(setNfcIsCopySettingsFromOldBoard(flags.isCopySettingsFromOldBoard));
-}
-
-const noFlags: Flags = {
-  isUpdatingRecipe: false,
-  isSelfTest: false,
-  isFromNFCSummary: false,
-  isCopySettingsFromOldBoard: false,
-};
 
 /** The dialog for a failure. After the user's own cancel there is none. */
 function dialogOf(failure: NfcFailure, tier: number) {
@@ -57,24 +34,15 @@ type TagTask<T> = {
  */
 export async function runTagTask<T>(flow: () => Promise<T>, task: TagTask<T> = {}): Promise<void> {
   const { onDone, notice = 'success' } = task;
-  const { isUpdatingRecipe, isSelfTest, isFromNFCSummary, isCopySettingsFromOldBoard, tier } = getState().nfc;
+  const { tier } = getState().nfc;
   let result: T;
   try {
     result = await flow();
   } catch (error) {
-    const failure = error instanceof NfcFlowError ? error.error : 'read';
-    // The flags then belong to the flow that is running.
-    if (failure === 'busy') return;
-    setFlags(noFlags);
-    const dialog = dialogOf(failure, tier);
-    const retry = () => {
-      setFlags({ isUpdatingRecipe, isSelfTest, isFromNFCSummary, isCopySettingsFromOldBoard });
-      void runTagTask(flow, task);
-    };
-    if (dialog) renderStatusModal(dialog, { retry });
+    const dialog = dialogOf(error instanceof NfcFlowError ? error.error : 'read', tier);
+    if (dialog) renderStatusModal(dialog, { retry: () => void runTagTask(flow, task) });
     return;
   }
-  setFlags(noFlags);
   // An iPhone has told of the success in its own sheet.
   const isTold = deviceInfo.systemName !== 'Android' && notice !== 'recipeUpdated';
   if (notice !== 'none' && !isTold) renderStatusModal(notice);

@@ -94,11 +94,11 @@ describe('reading', () => {
 
   test('that breaks off leaves the last board as it was', async () => {
     await fullRead();
-    const before = nfcState().readable;
+    const { readable, tier } = nfcState();
     bench.set('board', 'lowNox');
     bench.set('pullAwayAfter', 12);
     await expect(fullRead()).rejects.toMatchObject({ error: 'read' });
-    expect(nfcState().readable).toBe(before);
+    expect(nfcState()).toMatchObject({ readable, tier });
   });
 
   test('an old board for its settings stores nothing', async () => {
@@ -404,7 +404,7 @@ test.each(['lowNox', 'twoStage', 'modulating'])('the %s board runs a requested s
   bench.set('board', board);
   await fullRead();
   await runTagTask(writeComponentSelfTest, { notice: 'selfTestSent' });
-  expect([dialog().message, nfcState().isSelfTest]).toEqual(['Run self test request sent', false]);
+  expect(dialog().message).toBe('Run self test request sent');
   expect(nfcState().readable?.installerSettings?.componentTestActivation).toBe(0xa5);
   bench.run('runFurnace');
   bench.run('runFurnace');

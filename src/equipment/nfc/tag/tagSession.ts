@@ -1,5 +1,5 @@
 import { setNfcIsConnectDisabled } from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
+import { dispatch } from '../../../app/store/storeAccess';
 import { t } from '../../../app/texts/i18n';
 import { buildConfiguration } from '../../../platform/buildConfiguration';
 import { nfc } from '../../../platform/nfc';
@@ -41,8 +41,11 @@ export type TagSession = {
   /** Both pages included, in the selected sector. */
   readPages: (first: number, last: number) => Promise<number[]>;
   writePage: (page: number, data: Bytes) => Promise<void>;
-  /** Runs the writes of a flow. Meanwhile the user can't cancel, because that would tear a section. */
-  whileWriting: (writes: () => Promise<void>, message?: string) => Promise<void>;
+  /**
+   * Stands before the first write. From here on the user can't cancel, because that would tear a section, and whatever
+   * ends the session early counts as a failed write.
+   */
+  beginWriting: (message?: string) => void;
 };
 
 /** What the user is told while a session runs. */
@@ -71,12 +74,12 @@ async function command(frame: number[]) {
   return answer;
 }
 
-/** Whatever fails within has the given kind, save that the session was ended from outside. */
-export async function failingAs<T>(failure: NfcFailure, step: () => T | Promise<T>) {
+/** What fails within without a kind of its own gets this one. */
+export async function failingAs<T>(failure: NfcFailure, step: () => Promise<T>) {
   try {
     return await step();
   } catch (error) {
-    throw error instanceof NfcEnded ? error : new NfcFlowError(failure);
+    throw error instanceof NfcEnded || error instanceof NfcFlowError ? error : new NfcFlowError(failure);
   }
 }
 
@@ -98,8 +101,7 @@ function failureOf(error: unknown, { isWriting, isCancelled }: NonNullable<typeo
   if (isWriting) return 'write';
   if (isCancelled) return 'cancelled';
   if (error instanceof NfcEnded) return error.reason;
-  if (error instanceof NfcFlowError) return error.error;
-  return getState().nfc.isFromNFCSummary ? 'write' : 'read';
+  return error instanceof NfcFlowError ? error.error : 'read';
 }
 
 /**
@@ -142,13 +144,10 @@ export async function withTag<T>(
         return answer;
       },
       writePage: async (page, data) => void (await command(writePage(page, data))),
-      async whileWriting(writes, writeMessage = message) {
+      beginWriting(writeMessage = message) {
         session.isWriting = true;
         tell({ message: writeMessage, canCancel: false });
         nfc.setMessage(writeMessage);
-        await writes();
-        session.isWriting = false;
-        tell({ message: writeMessage, canCancel: true });
       },
     });
   } catch (error) {

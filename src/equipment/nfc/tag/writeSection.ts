@@ -26,19 +26,18 @@ export async function writeSections(tag: TagSession, header: HeaderInfo, images:
     return { name, image, ...place };
   });
 
-  await tag.whileWriting(async () => {
-    // The flow has just read the header, and that lies in sector 0.
-    let provenSector = 0;
-    for (const { image, sector, firstPage } of writes) {
-      await tag.selectSector(sector);
-      if (sector !== provenSector) await proveSector(tag, sector);
-      provenSector = sector;
-      for (let at = 0; at < image.length; at += 4) {
-        const data = [0, 1, 2, 3].map((offset) => image[at + offset] ?? 0);
-        await tag.writePage(firstPage + at / 4, data);
-      }
+  tag.beginWriting(message);
+  // The flow has just read the header, and that lies in sector 0.
+  let provenSector = 0;
+  for (const { image, sector, firstPage } of writes) {
+    await tag.selectSector(sector);
+    if (sector !== provenSector) await proveSector(tag, sector);
+    provenSector = sector;
+    for (let at = 0; at < image.length; at += 4) {
+      const data = [0, 1, 2, 3].map((offset) => image[at + offset] ?? 0);
+      await tag.writePage(firstPage + at / 4, data);
     }
-  }, message);
+  }
 
   const board = await readBoard(tag);
   const isWritten = writes.every(({ name, image }) =>
