@@ -37,7 +37,8 @@ async function runOne(browser, appFolder, run) {
 
 export async function runWholeApp(appFolder, wanted = '') {
   const files = readdirSync(folder).filter((name) => name.endsWith('.run.mjs'));
-  const modules = await Promise.all(files.sort().map((name) => import(pathToFileURL(join(folder, name)).href)));
+  const mainRoadFirst = files.sort((a, b) => Number(b.startsWith('mainRoad')) - Number(a.startsWith('mainRoad')));
+  const modules = await Promise.all(mainRoadFirst.map((name) => import(pathToFileURL(join(folder, name)).href)));
   const waiting = modules.flatMap((module) => module.runs).filter(({ name }) => name.includes(wanted));
   const browser = await launchBrowser();
   const failures = [];

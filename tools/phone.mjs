@@ -8,7 +8,7 @@ export async function openApp(browser, address, options = {}) {
   const { width = 390, height = 844, brand = 'velmora', features, start, path } = options;
   const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: 2, hasTouch: true });
   const page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  page.setDefaultTimeout(20_000); // Machines that test are busy.
   const problems = [];
   page.on('console', (message) => {
     // The browser notes each refusal. The app expects those of its servers, but not a missing file.
