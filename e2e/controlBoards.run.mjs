@@ -34,7 +34,7 @@ export const runs = [
       await connect(phone, 'Diagnostics');
       await see('Burner rollout switch open - reset by hand').waitFor();
       await tap('Troubleshoot');
-      await see('Recent Fault Codes').waitFor({ state: 'hidden' });
+      await phone.page.frameLocator('iframe').getByText('Does the thermostat call for heat?').waitFor();
       await bench.run('back');
       await tap('Unit History');
       assert.deepEqual(await row(phone, 'Low Heat Cycles'), ['Low Heat Cycles', '5120']);

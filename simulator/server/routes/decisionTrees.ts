@@ -24,10 +24,11 @@ a{display:block;margin:12px 0;padding:14px;border-radius:8px;background:#dde5ec;
 </head><body><p>${node?.text}</p>${ways.map(([text, to]) => link(text, to)).join('')}</body></html>`;
 }
 
-export const routes: Route[] = [
-  {
-    method: 'GET',
-    path: '/sites/trees/host.php',
-    answer: (request) => ({ text: page(request), headers: { 'content-type': 'text/html; charset=utf-8' } }),
-  },
-];
+/** Trees were published in several ways over the years, and the app's links still lead to all of them. */
+const paths = ['host.php', 'deploy/tree.php', 'live/:tree/embed', 'live/v1/:tree'];
+
+export const routes: Route[] = paths.map((path) => ({
+  method: 'GET',
+  path: `/sites/trees/${path}`,
+  answer: (request) => ({ text: page(request), headers: { 'content-type': 'text/html; charset=utf-8' } }),
+}));
