@@ -94,4 +94,19 @@ export const runs = [
       assert.equal(requests.length, 1);
     },
   },
+  {
+    name: 'a search that the server fails is told once, and works when asked again',
+    start: 'activeDealer',
+    async steps({ page, see, tap, server }) {
+      const set = (switches) => fetch(`${server}/sim/control`, { method: 'POST', body: JSON.stringify(switches) });
+      await set({ faults: [{ path: '/model-mask', status: 502 }] });
+      await field(page, 'searchTextBox').fill('73QZK-A040');
+      await see(/- Product model list$/).waitFor();
+      await tap('OK');
+      await set({ reset: true });
+      await field(page, 'searchTextBox').fill('');
+      await field(page, 'searchTextBox').fill('73QZK-A040');
+      await see('73QZK-A040-10L1A').waitFor();
+    },
+  },
 ];

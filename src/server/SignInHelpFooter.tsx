@@ -45,26 +45,19 @@ export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
         <Text style={styles.question}>{t('auth.signIn.needHelpButton')}</Text>
       </Pressable>
       <View style={[styles.ways, { marginTop: bottom }]} {...(!isOpen && hidden)}>
-        <Button
-          label={t('auth.signIn.forgotPasswordButton')}
-          type={ButtonType.secondary}
-          fullWidth
-          onPress={() => {
-            logAnalyticsEvent(eventNames.forgotPassword);
-            onHelp('forgotPassword');
-          }}
-          testID="forgotPasswordButton"
-        />
-        <Button
-          label={t('auth.signIn.unlockAccountButton')}
-          type={ButtonType.secondary}
-          fullWidth
-          onPress={() => {
-            logAnalyticsEvent(eventNames.unlockAccount);
-            onHelp('unlockAccount');
-          }}
-          testID="unlockAccountButton"
-        />
+        {(['forgotPassword', 'unlockAccount'] as const).map((kind) => (
+          <Button
+            key={kind}
+            label={t(`auth.signIn.${kind}Button`)}
+            type={ButtonType.secondary}
+            fullWidth
+            onPress={() => {
+              logAnalyticsEvent(eventNames[kind]);
+              onHelp(kind);
+            }}
+            testID={`${kind}Button`}
+          />
+        ))}
         <SupportLine
           text={t('auth.signIn.needHelpText')}
           onCall={() => logAnalyticsEvent(eventNames.phoneClick, { phoneNo: phone })}

@@ -58,9 +58,11 @@ export function useBiometrics({ onTick, onRemember, onProblem, isSigningIn, open
   };
 
   async function prompt() {
+    // A session that begins while the prompt is open has its own way on.
+    const resumes = opensHome && isloggedIn();
     try {
       const { success, error } = await promptForBiometrics(t('auth.signIn.confirmBiometric'));
-      if (success && opensHome && isloggedIn()) finishAt();
+      if (success && resumes) finishAt();
       if (success) return;
       if (error === constants.ERRORS.USER_CANCELLATION) onTick(false);
       else refuse();

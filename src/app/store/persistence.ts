@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { secureStore } from '../../platform/secureStore';
+import { refreshTokenKey } from '../../server/signIn/identityProvider';
 import type { makeStore } from './makeStore';
 import { type RootState, restoreState } from './rootReducer';
 
@@ -65,7 +66,7 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
     if (!idToken && restored.user.idTokenExpiration) restored.user.idTokenExpiration = 0;
   } else {
     // An iPhone keeps protected storage when the app is removed.
-    await secureStore.remove(tokenKey).catch(() => undefined);
+    for (const key of [tokenKey, refreshTokenKey]) await secureStore.remove(key).catch(() => undefined);
   }
   store.dispatch(restoreState(restored));
 

@@ -12,7 +12,8 @@ import { secureStore } from '../../platform/secureStore';
 import { formOf, post, RequestError } from '../rest/sendRequest';
 
 const { issuer, clientId, redirectUri, scopes } = signInSettings;
-const refreshTokenKey = 'refreshToken';
+/** Where protected storage keeps the refresh token. */
+export const refreshTokenKey = 'refreshToken';
 
 type Tokens = { id_token: string; refresh_token?: string };
 
