@@ -13,6 +13,7 @@ import {
 import { factoryLayout } from '../../src/equipment/nfc/maps/factory';
 import { deluxeFaultIdsLayout, faultIdsLayout } from '../../src/equipment/nfc/maps/faultIds';
 import { type HeaderInfo, headerLayout } from '../../src/equipment/nfc/maps/header';
+import { installerSettingsLength } from '../../src/equipment/nfc/maps/installerSettings';
 import { deluxeRecipeLayout, recipeLayout } from '../../src/equipment/nfc/maps/recipe';
 import { headerPages, powerPages, sectionPlace, updateCrc } from '../../src/equipment/nfc/tag/tagFormat';
 import { tagPassword } from '../../src/equipment/nfc/tag/tagPassword';
@@ -63,7 +64,7 @@ function recipeImage({ furnace, recipeAge = 0 }: BoardPlan) {
 }
 
 function settingsImage(recipe: number[], { tier, settings }: BoardPlan) {
-  const image = blank(32);
+  const image = blank(installerSettingsLength);
   const values = { ...getFactoryDefaults(layoutsOf(tier).recipe.decode(recipe), tier), ...settings };
   for (const [id, { index }] of Object.entries(settingTable(tier))) image[index] = values[id] ?? 0;
   return updateCrc(image);

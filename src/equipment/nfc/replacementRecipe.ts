@@ -3,14 +3,14 @@ import { convertBase64ToUint8Array } from '../bytes/codecs';
 import { boardTierFromRecipe, getFactoryDefaults, settingTable } from '../installer/settings/factoryDefaults';
 import type { BoardReplacementDetails } from './boardData';
 import { NFCTierLevel } from './maps/boardTables';
+import { installerSettingsLength } from './maps/installerSettings';
 import { nfcTierMaps } from './maps/mapsByTier';
 import { recipeMap, recipeMapForDeluxe } from './maps/recipe';
 
 /** The settings section of a new board: its length word, then each setting's factory value at its place. */
 function factorySettings(defaults: Record<string, number>, tier: number) {
-  const length = 32;
-  const image = Array<number>(length).fill(0);
-  image[1] = length;
+  const image = Array<number>(installerSettingsLength).fill(0);
+  image[1] = installerSettingsLength;
   for (const [id, { index }] of Object.entries(settingTable(tier))) image[index] = defaults[id] ?? 0;
   return image;
 }

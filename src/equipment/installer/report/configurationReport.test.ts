@@ -59,6 +59,15 @@ test('every fault is printed, on further pages if need be, and nothing leaves th
   expect(texts.filter(({ text }) => text === 'Vivurav Iro Report')).toHaveLength(2);
 });
 
+test('the report counts faults as the screen does, also where the firmware has misplaced them', async () => {
+  const { texts } = await textsOf(await read('lowNox'));
+  const countOf = (code: string) => {
+    const row = texts.findLast(({ text }) => text === code)?.y;
+    return texts.findLast(({ x, y }) => y === row && x > 800)?.text;
+  };
+  expect(['31.1', '31.2', '31.3'].map(countOf)).toEqual(['2', '1', '4']);
+});
+
 test('a long note wraps above the legal notice, with "?" for what the font lacks', async () => {
   await read('lowNox');
   dispatch(setNfcConfigurationNote(`🙂 ${'WWWW '.repeat(99)}`));
@@ -73,18 +82,18 @@ test('a long note wraps above the legal notice, with "?" for what the font lacks
 
 test('the settings of a mid board read as on its screen', async () => {
   expect(generateDeviceSettings(await read('twoStage'))).toEqual([
+    ['Temperature Display', 'Fahrenheit'],
     ['High Heating Airflow', '14'],
     ['Low Heating Airflow', '4'],
     ['High Cooling Airflow', '17'],
     ['Low Cooling Airflow', '11'],
     ['Heating Blower Off Delay', '140s'],
     ['Cooling Blower Off Delay', '90s'],
-    ['Furnace Orientation', 'Downflow'],
-    ['Twinning', 'Off / Primary'],
     ['Heating Thermostat Type', '1-Stage'],
     ['Cooling Thermostat Type', '1-Stage'],
+    ['Furnace Orientation', 'Downflow'],
+    ['Twinning', 'Off / Primary'],
     ['Active Continuous Fan Airflow', 'CFn|1'],
-    ['Temperature Display', 'Fahrenheit'],
   ]);
 });
 
