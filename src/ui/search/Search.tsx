@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { type BlurEvent, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { kitText } from '../kitTexts';
@@ -24,11 +24,20 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
   const isAnswer = search.typeahead && text !== '' && text === submitted;
   const isOpen = error || ((hasFocus || isAnswer) && rows.length > 0);
 
-  // In a browser the focus moves on to the buttons and suggestions, which belong to the box.
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(closing.current), []);
+
+  const enter = () => {
+    clearTimeout(closing.current);
+    setHasFocus(true);
+  };
   const leave = (event: BlurEvent) => {
+    // In a browser the focus moves on to the buttons and suggestions, which belong to the box.
     const next = (event.nativeEvent as unknown as FocusEvent).relatedTarget as Node | null | undefined;
     const box = event.currentTarget as unknown as Node;
-    if (!next || !box.contains(next)) setHasFocus(false);
+    if (next && box.contains(next)) return;
+    // There a tap on something else takes the focus when it begins. What it is on must not move before it ends.
+    closing.current = setTimeout(() => setHasFocus(false), 250);
   };
   const andClose =
     <T extends unknown[]>(act: (...given: T) => void) =>
@@ -43,7 +52,7 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
   });
 
   return (
-    <View style={styles.box} onFocus={() => setHasFocus(true)} onBlur={leave}>
+    <View style={styles.box} onFocus={enter} onBlur={leave}>
       <View style={[styles.bar, isOpen && styles.openBar, error && styles.errorBar]}>
         <TextInput
           ref={field}
