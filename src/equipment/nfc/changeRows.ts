@@ -1,5 +1,5 @@
 import type { StagedSetting } from '../../app/store/slices/nfcSlice';
-import { formatAirflowTitleByStage, settingValueText } from '../installer/settings/settingLabels';
+import { formatAirflowTitleByStage, settingValueText, shownValue } from '../installer/settings/settingLabels';
 import type { RecipeSection } from './maps/recipe';
 
 export type ChangeRow = { id: string; name: string; current: string; next: string };
@@ -10,18 +10,15 @@ export function changeRows(
   current: Record<string, number>,
   recipe: RecipeSection | undefined,
 ): ChangeRow[] {
+  const text = (id: string, value: number) => settingValueText(id, shownValue(id, value, recipe), recipe);
   return Object.values(staged)
-    .filter(({ id, value }) => id in current && value !== current[id])
+    .filter(({ id }) => id in current)
     .sort((one, other) => one.order - other.order)
-    .map(({ id, label, value }) => {
-      let held = current[id] as number;
-      // Boards that never had these two set hold 0 and run the recipe's airflow.
-      if (id === 'gToggleCFN2' || id === 'gToggleCFN3') held ||= recipe?.[id] ?? 0;
-      return {
-        id,
-        name: formatAirflowTitleByStage(id, label, recipe),
-        current: settingValueText(id, held, recipe),
-        next: value === undefined ? '' : settingValueText(id, Number(value), recipe),
-      };
-    });
+    .map(({ id, label, value }) => ({
+      id,
+      name: formatAirflowTitleByStage(id, label, recipe),
+      current: text(id, current[id] ?? 0),
+      next: text(id, Number(value)),
+    }))
+    .filter((row) => row.current !== row.next);
 }

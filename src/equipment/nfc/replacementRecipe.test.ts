@@ -37,9 +37,13 @@ describe('the summary of changes', () => {
       ['orientation', 1, 8],
       ['highCoolMode', 12, 3, 'Cooling Airflow'],
       ['twinning', 0, 9],
+      // The step at which the board runs anyway as long as nobody has set this fan airflow.
+      ['gToggleCFN2', recipeReadable?.gToggleCFN2 ?? 0, 12],
       ['cfmDisplay', 1, 17],
     );
-    expect(changeRows(changes, { ...installerSettingsReadable, highCoolMode: 9 }, recipeReadable)).toEqual([
+    expect(
+      changeRows(changes, { ...installerSettingsReadable, highCoolMode: 9, gToggleCFN2: 0 }, recipeReadable),
+    ).toEqual([
       { id: 'highCoolMode', name: 'High Cooling Airflow', current: '9', next: '12' },
       { id: 'orientation', name: 'orientation', current: 'Upflow / Horizontal', next: 'Downflow' },
     ]);

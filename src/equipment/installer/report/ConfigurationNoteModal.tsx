@@ -7,7 +7,6 @@ import { ModalType, StatusModal, type StatusModalActions } from '../../../ui/dia
 import { TextInput } from '../../../ui/inputs/TextInput';
 import { Text } from '../../../ui/Text';
 import { theme } from '../../../ui/theme/theme';
-import { shareConfigurationReport } from './configurationReport';
 
 type Props = {
   title: string;
@@ -35,6 +34,7 @@ export function ConfigurationNoteModal({ title, text = '', actions, characterLim
         accessibilityLabel="configurationText"
         accessibilityHint="configurationHint"
         style={styles.field}
+        inputStyle={styles.note}
       />
       <Text style={styles.counter}>{`${text.length}/${characterLimit}`}</Text>
     </StatusModal>
@@ -49,6 +49,8 @@ export function ShareConfigurationNoteModal({ note, setNote, onClose }: SharePro
   const share = async () => {
     dispatch(setNfcConfigurationNote(note));
     onClose();
+    // Brings the PDF library along, which no start of the app should wait for.
+    const { shareConfigurationReport } = await import('./configurationReport');
     if (await shareConfigurationReport()) return;
     showAlert(t('global.errorMessage.title').trim(), t('global.errorMessage.message'));
   };
@@ -68,6 +70,7 @@ export function ShareConfigurationNoteModal({ note, setNote, onClose }: SharePro
 }
 
 const styles = StyleSheet.create({
-  field: { height: 6 * 20 + 24, textAlignVertical: 'top' },
+  field: { height: 6 * 20 + 2 * 14 },
+  note: { paddingVertical: 14, lineHeight: 20, textAlignVertical: 'top' },
   counter: { ...theme.typography.p, color: theme.colors.secondaryDark, textAlign: 'right', marginTop: 4 },
 });

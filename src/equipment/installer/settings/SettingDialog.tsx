@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../../app/texts/i18n';
 import { ModalType, StatusModal } from '../../../ui/dialogs/StatusModal';
 import { RadioButtonGroup } from '../../../ui/inputs/RadioButtonGroup';
@@ -51,12 +51,19 @@ export function SettingDialog({ item, title, message, airflow, findRefusal, onCo
       {setting ? (
         <InstallerSetupTonnageCard setting={setting} choice={choice} onChange={setChoice} />
       ) : (
-        <RadioButtonGroup options={item.options} value={choice.value} onChange={({ value }) => setChoice({ value })} />
+        <View style={styles.choices}>
+          <RadioButtonGroup
+            options={item.options}
+            value={choice.value}
+            onChange={({ value }) => setChoice({ value })}
+          />
+        </View>
       )}
     </StatusModal>
   );
 }
 
 const styles = StyleSheet.create({
+  choices: { marginTop: 8 },
   message: { ...theme.typography.h5, ...theme.fonts.medium, color: theme.colors.secondaryText },
 });

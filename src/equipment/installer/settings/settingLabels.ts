@@ -66,6 +66,10 @@ const choices: Record<string, (recipe: RecipeSection | undefined) => Choices> = 
 export const shownValue = (id: string, value: number, recipe: RecipeSection | undefined) =>
   id === 'gToggleCFN2' || id === 'gToggleCFN3' ? value || (recipe?.[id] ?? 0) : value;
 
+/** Whether a board with the one value runs as it does with the other. */
+export const isSameSetting = (id: string, one: number, other: number, recipe: RecipeSection | undefined) =>
+  shownValue(id, one, recipe) === shownValue(id, other, recipe);
+
 const isBlowerDelay = (id: string) => id === 'heatingBlowerOffDelay' || id === 'coolingBlowerOffDelay';
 
 /**

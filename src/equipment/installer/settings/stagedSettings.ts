@@ -1,7 +1,7 @@
 import type { StagedSetting } from '../../../app/store/slices/nfcSlice';
 import type { BoardSettings } from './boardSettings';
 import { settingTable } from './factoryDefaults';
-import { shownValue } from './settingLabels';
+import { isSameSetting } from './settingLabels';
 import type { SettingValues } from './settingRows';
 
 export type StagedSettings = Record<string, StagedSetting>;
@@ -16,7 +16,7 @@ export function stageChanges(staged: StagedSettings, changes: SettingValues, boa
     const { title, sortOrder = 0 } = settingTable(board.tier)[id] ?? {};
     const current = board.values[id];
     if (!title || current === undefined) continue;
-    if (value === current || value === shownValue(id, current, board.recipe)) delete next[id];
+    if (isSameSetting(id, value, current, board.recipe)) delete next[id];
     else next[id] = { id, label: title, value, order: sortOrder };
   }
   return next;

@@ -5,8 +5,8 @@ import { setFactoryDefaultSettings } from '../../nfc/tag/factoryDefaults';
 import { type AirflowChoice, lowAirflowOf, lowStep, tonnageDataOf } from '../airflow/airflowSuggestions';
 import type { Favorite } from '../favoriteFiles';
 import { selectBoardSettings } from './boardSettings';
-import { getFactoryDefaults, settingTable } from './factoryDefaults';
-import { cfmOfSteps, shownValue } from './settingLabels';
+import { getFactoryDefaults } from './factoryDefaults';
+import { cfmOfSteps, isSameSetting } from './settingLabels';
 import { formatData, type SettingValues } from './settingRows';
 import { stageChanges, withStaged } from './stagedSettings';
 
@@ -22,21 +22,24 @@ export function useInstallerSettings() {
   const values = useMemo(() => withStaged(board.values, staged), [board, staged]);
   const { rows, errors } = useMemo(() => formatData(values, recipe, tier), [values, recipe, tier]);
   const tonnageData = useMemo(() => tonnageDataOf(model ?? ''), [model]);
-  /** Tonnage, CFM per ton and auto-select of each airflow, so that its dialog opens again as it was left. */
-  const [sideChoices, setSideChoices] = useState<Record<string, Omit<AirflowChoice, 'value'>>>({});
+  /** What each airflow's dialog was left with: tonnage, CFM per ton, auto-select. */
+  const [choices, setChoices] = useState<Record<string, AirflowChoice>>({});
+  /** It counts until the airflow is changed in another way, such as by a favorite. */
+  const choiceOf = (id: string) => (choices[id]?.value === rows[id]?.value ? choices[id] : undefined);
 
   const change = (changes: SettingValues) => dispatch(setNfcAllStagedData(stageChanges(staged, changes, board)));
 
   const dropChanges = () => {
-    setSideChoices({});
     dispatch(setNfcSelectedFavorite(''));
     dispatch(resetNfcStagedData());
   };
 
-  const isChanged = (id: string) => {
-    const value = board.values[id];
-    return value !== undefined && values[id] !== value && values[id] !== shownValue(id, value, recipe);
+  /** Says of a setting whether the board holds something else than these values. */
+  const differsFrom = (others: SettingValues) => (id: string) => {
+    const value = board.values[id] ?? 0;
+    return !isSameSetting(id, value, others[id] ?? value, recipe);
   };
+  const isChanged = differsFrom(values);
 
   return {
     board,
@@ -46,26 +49,28 @@ export function useInstallerSettings() {
     isChanged,
     hasChanges: Object.keys(board.values).some(isChanged),
     /** Whether the board is set otherwise than it left the factory. */
-    canReset: Object.entries(getFactoryDefaults(recipe, tier)).some(
-      ([id, value]) => settingTable(tier)[id]?.title && id in board.values && board.values[id] !== value,
-    ),
+    canReset: Object.keys(board.values)
+      .filter((id) => id !== 'componentTestActivation')
+      .some(differsFrom(getFactoryDefaults(recipe, tier))),
     change,
     /** What the dialog of a setting starts from. */
     airflowSources: (id: string) => ({
       tonnageData,
       cfm: cfmOfSteps(recipe),
       highStep: Object.values(rows).find((row) => lowAirflowOf[row.id] === id)?.value,
-      kept: sideChoices[id],
+      kept: choiceOf(id),
     }),
     /** Takes what a dialog was left with. A low airflow that follows its high one changes with it. */
-    confirm: (id: string, { value, ...choices }: AirflowChoice) => {
+    confirm: (id: string, choice: AirflowChoice) => {
+      const confirmed = { [id]: choice };
       const lowId = lowAirflowOf[id] ?? '';
-      const low = sideChoices[lowId]?.isAutoSelected && lowStep(lowId, value, tonnageData);
-      setSideChoices({ ...sideChoices, [id]: choices });
-      change({ [id]: value, ...(low && { [lowId]: low }) });
+      const low = choiceOf(lowId);
+      const followed = low?.isAutoSelected && lowStep(lowId, choice.value, tonnageData);
+      if (followed) confirmed[lowId] = { ...low, value: followed };
+      setChoices({ ...choices, ...confirmed });
+      change(Object.fromEntries(Object.entries(confirmed).map(([changed, { value }]) => [changed, value])));
     },
     applyFavorite: ({ label, settings }: Favorite) => {
-      setSideChoices({});
       dispatch(setNfcAllStagedData(stageChanges({}, settings, board)));
       dispatch(setNfcSelectedFavorite(label));
     },

@@ -39,39 +39,34 @@ export type InstallerSetting = {
   sortOrder?: number;
 };
 
-/** Entry and mid boards. An entry board has only the first ten. */
-export const PARAMETER_MAPPING: Record<string, InstallerSetting> = table(midSettingsLayout.fields, {
+type Row = [type: 'SLIDER' | 'RADIO_GROUP', sortOrder: number];
+
+const onEveryTier = {
+  highCoolMode: ['SLIDER', 3],
+  lowCoolMode: ['SLIDER', 4],
+  continuousFanMode: ['SLIDER', 5],
+  heatingBlowerOffDelay: ['RADIO_GROUP', 6],
+  coolingBlowerOffDelay: ['RADIO_GROUP', 7],
+  orientation: ['RADIO_GROUP', 8],
+  heatThermostatType: ['RADIO_GROUP', 10],
+  coolThermostatType: ['RADIO_GROUP', 11],
+  gToggleCFN2: ['SLIDER', 12],
+  gToggleCFN3: ['SLIDER', 13],
+  gToggleSelection: ['RADIO_GROUP', 14],
+  ratSatSelection: ['RADIO_GROUP', 15],
+} satisfies Record<string, Row>;
+
+/** Entry and mid boards. An entry board has only those of its own layout. */
+export const PARAMETER_MAPPING = table(midSettingsLayout.fields, {
+  ...onEveryTier,
   highHeatMode: ['SLIDER', 1],
   lowHeatMode: ['SLIDER', 2],
-  highCoolMode: ['SLIDER', 3],
-  lowCoolMode: ['SLIDER', 4],
-  continuousFanMode: ['SLIDER', 5],
-  heatingBlowerOffDelay: ['RADIO_GROUP', 6],
-  coolingBlowerOffDelay: ['RADIO_GROUP', 7],
-  orientation: ['RADIO_GROUP', 8],
   twinning: ['RADIO_GROUP', 9],
-  heatThermostatType: ['RADIO_GROUP', 10],
-  coolThermostatType: ['RADIO_GROUP', 11],
-  gToggleCFN2: ['SLIDER', 12],
-  gToggleCFN3: ['SLIDER', 13],
-  gToggleSelection: ['RADIO_GROUP', 14],
-  ratSatSelection: ['RADIO_GROUP', 15],
 });
 
-export const PARAMETER_MAPPING_DELUXE: Record<string, InstallerSetting> = table(deluxeSettingsLayout.fields, {
+export const PARAMETER_MAPPING_DELUXE = table(deluxeSettingsLayout.fields, {
+  ...onEveryTier,
   heatAirflowOption: ['RADIO_GROUP', 2],
-  highCoolMode: ['SLIDER', 3],
-  lowCoolMode: ['SLIDER', 4],
-  continuousFanMode: ['SLIDER', 5],
-  heatingBlowerOffDelay: ['RADIO_GROUP', 6],
-  coolingBlowerOffDelay: ['RADIO_GROUP', 7],
-  orientation: ['RADIO_GROUP', 8],
-  heatThermostatType: ['RADIO_GROUP', 10],
-  coolThermostatType: ['RADIO_GROUP', 11],
-  gToggleCFN2: ['SLIDER', 12],
-  gToggleCFN3: ['SLIDER', 13],
-  gToggleSelection: ['RADIO_GROUP', 14],
-  ratSatSelection: ['RADIO_GROUP', 15],
   inducerBoost: ['RADIO_GROUP', 16],
   cfmDisplay: ['RADIO_GROUP', 17],
 });
@@ -84,7 +79,7 @@ type SettingId = Exclude<
 /** Takes each setting's byte from the layout of its tier. */
 function table<Id extends SettingId>(
   layout: Record<NoInfer<Id> | 'componentTestActivation', { at: number }>,
-  rows: Record<Id, [type: 'SLIDER' | 'RADIO_GROUP', sortOrder: number]>,
+  rows: Record<Id, Row>,
 ) {
   const settings: Record<string, InstallerSetting> = {
     componentTestActivation: { index: layout.componentTestActivation.at },
