@@ -54,7 +54,7 @@ export function SliderSection() {
           {airflow}
         </StatusModal>
       </Example>
-      <Example title="Own labels, raised next to each other; disabled">
+      <Example title="Own labels, moved apart; disabled">
         <View style={styles.card}>
           <Slider
             sliderLength={120}
@@ -67,7 +67,6 @@ export function SliderSection() {
               { 2: kitText('nfc.installerSetup.factoryDefault'), 3: kitText('nfc.installerSetup.suggestedSpeed') },
               5,
             )}
-            isSuggestedValueGreater
             onValuesChangeFinish={report}
           />
         </View>

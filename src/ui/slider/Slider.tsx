@@ -6,7 +6,7 @@ import { BubbleMarker } from './BubbleMarker';
 import { SliderScale } from './SliderScale';
 import { calculateBlueRegion, createArray, positionToValue, valueToPosition } from './sliderSteps';
 
-type SliderProps = ComponentProps<typeof SliderScale> & {
+type SliderProps = Omit<ComponentProps<typeof SliderScale>, 'length'> & {
   sliderLength: number;
   value?: number;
   enabled: boolean;
@@ -72,7 +72,7 @@ export function Slider({
     finish(next);
   };
 
-  const band = showSection && calculateBlueRegion(sectionValues, values, sliderLength);
+  const band = showSection && max > min && calculateBlueRegion(sectionValues, values, sliderLength);
 
   return (
     <View style={[styles.slider, { height: sliderLength }]}>
@@ -83,7 +83,7 @@ export function Slider({
         </View>
       )}
       <View style={styles.track}>
-        <SliderScale min={min} max={max} labelStyle={labelStyle} {...scale} />
+        <SliderScale length={sliderLength} min={min} max={max} labelStyle={labelStyle} {...scale} />
         <View style={[styles.chosen, { height: position }]} />
         <View
           accessibilityRole="adjustable"

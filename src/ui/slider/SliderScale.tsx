@@ -3,8 +3,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { kitText } from '../kitTexts';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
+import { labelOffsets } from './sliderSteps';
 
 type SliderScaleProps = {
+  length: number;
   min: number;
   max: number;
   /** One text for each value; an empty one leaves the value without a label. */
@@ -12,23 +14,22 @@ type SliderScaleProps = {
   /** Texts in place of the numbers, the first one for value 1. */
   customValuesLabel?: readonly string[];
   labelStyle?: StyleProp<TextStyle>;
-  isSuggestedValueGreater?: boolean;
 };
 
 const { colors, fonts, typography } = theme;
 
 /** Ticks and labels beside the track. A drag doesn't draw them again. */
 export const SliderScale = memo(function SliderScale({
+  length,
   min,
   max,
   labelArray,
   customValuesLabel,
   labelStyle,
-  isSuggestedValueGreater = false,
 }: SliderScaleProps) {
   const suggested = kitText('nfc.installerSetup.suggestedSpeed');
-  const raised = isSuggestedValueGreater ? suggested : kitText('nfc.installerSetup.factoryDefault');
   const values = Array.from({ length: max - min + 1 }, (_, index) => min + index);
+  const offsets = labelOffsets(labelArray, length);
 
   return (
     <View style={styles.scale} pointerEvents="none">
@@ -36,9 +37,9 @@ export const SliderScale = memo(function SliderScale({
         const label = labelArray[index];
         const color = label === suggested ? styles.suggested : labelStyle;
         return (
-          <View key={value} style={[styles.value, { bottom: `${(100 * index) / (max - min)}%` }]}>
+          <View key={value} style={[styles.value, { bottom: `${(100 * index) / (max - min || 1)}%` }]}>
             {label ? (
-              <View style={[styles.label, label === raised && styles.raised]}>
+              <View style={[styles.label, { top: offsets.get(index) }]}>
                 <Text numberOfLines={2} style={[styles.name, color]}>
                   {label}
                 </Text>
@@ -68,7 +69,6 @@ const styles = StyleSheet.create({
     marginBottom: -14,
   },
   label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  raised: { top: -8 },
   name: { ...typography.p, maxWidth: 80, lineHeight: 14, color: colors.secondaryDark, textAlign: 'right' },
   number: {
     ...typography.h3,

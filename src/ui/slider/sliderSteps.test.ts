@@ -1,4 +1,11 @@
-import { calculateBlueRegion, closest, createArray, positionToValue, valueToPosition } from './sliderSteps';
+import {
+  calculateBlueRegion,
+  closest,
+  createArray,
+  labelOffsets,
+  positionToValue,
+  valueToPosition,
+} from './sliderSteps';
 
 const oneToFive = createArray(1, 5, 1);
 
@@ -35,4 +42,15 @@ test('the band spans its values; for one value it is a narrow strip that ends th
   expect(calculateBlueRegion([2, 4], oneToFive, 86)).toEqual({ start: 23, width: 40 });
   const { start, width } = calculateBlueRegion([3, 3], oneToFive, 86);
   expect([start + width, width]).toEqual([43, 8]);
+});
+
+const factory = 'FACTORY\nDEFAULT';
+
+test.each([
+  ['apart', { 0: 'MIN', 9: factory, 19: 'MAX' }, { 0: 0, 9: 0, 19: 0 }],
+  ['close below the top', { 0: 'MIN', 18: factory, 19: 'MAX' }, { 0: 0, 18: 15, 19: 0 }],
+  ['close above the foot', { 0: 'MIN', 1: factory, 19: 'MAX' }, { 0: 0, 1: -15, 19: 0 }],
+])('labels %s stand clear of each other', (_, labels: Record<number, string>, offsets) => {
+  const texts = Array.from({ length: 20 }, (_, index) => labels[index] ?? '');
+  expect(Object.fromEntries(labelOffsets(texts, 190))).toEqual(offsets);
 });

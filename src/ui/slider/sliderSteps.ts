@@ -30,6 +30,29 @@ export function positionToValue(position: number, values: readonly number[], len
   return values[Math.round(((values.length - 1) * position) / length)];
 }
 
+/**
+ * How far each label stands below its value's place on the track. On small screens the steps are closer together than
+ * the labels are high, so neighbours move apart. There is one text for each value, an empty one for no label.
+ */
+export function labelOffsets(labels: readonly string[], length: number) {
+  const stepLength = length / (labels.length - 1 || 1);
+  const placed = labels.flatMap((label, index) =>
+    label ? [{ index, at: index * stepLength, half: label.includes('\n') ? 14 : 11 }] : [],
+  );
+  let free = Number.POSITIVE_INFINITY;
+  for (const label of [...placed].reverse()) {
+    label.at = Math.min(label.at, free - label.half);
+    free = label.at - label.half;
+  }
+  // The lowest label never leaves the track.
+  free = -(placed[0]?.half ?? 0);
+  for (const label of placed) {
+    label.at = Math.max(label.at, free + label.half);
+    free = label.at + label.half;
+  }
+  return new Map(placed.map(({ index, at }) => [index, index * stepLength - at]));
+}
+
 /** Where the band lies that marks a range of values. One that holds a single value is narrow and ends at that value. */
 export function calculateBlueRegion(sectionValues: readonly number[], values: readonly number[], length: number) {
   const [low = 0, high = 0] = sectionValues;

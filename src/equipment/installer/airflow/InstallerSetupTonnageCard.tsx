@@ -96,7 +96,6 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
         showSection={!!steps}
         sectionValues={steps}
         sectionLabel={t(`nfc.installerSetup.${item.id === 'highCoolMode' ? 'suggestedSpeed' : 'designatedSpeed'}`)}
-        isSuggestedValueGreater={choice.value > item.value}
         onValuesChangeFinish={(value) => onChange({ ...choice, value })}
       />
     </View>
