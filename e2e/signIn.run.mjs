@@ -9,6 +9,8 @@ async function typeAccount(page, username, password = 'Warm-House-7') {
   await field(page, 'passwordInput').fill(password);
 }
 const signIn = (page) => field(page, 'signInButton').click();
+const set = (server, switches) =>
+  fetch(`${server}/sim/control`, { method: 'POST', body: JSON.stringify({ reset: true, ...switches }) });
 const ask = (server, path) => fetch(`${server}/sim/${path}`).then((answer) => answer.json());
 
 export const runs = [
@@ -98,15 +100,29 @@ export const runs = [
     name: 'a search that the server fails is told once, and works when asked again',
     start: 'activeDealer',
     async steps({ page, see, tap, server }) {
-      const set = (switches) => fetch(`${server}/sim/control`, { method: 'POST', body: JSON.stringify(switches) });
-      await set({ faults: [{ path: '/model-mask', status: 502 }] });
+      await set(server, { faults: [{ path: '/model-mask', status: 502 }] });
       await field(page, 'searchTextBox').fill('73QZK-A040');
       await see(/- Product model list$/).waitFor();
       await tap('OK');
-      await set({ reset: true });
+      await set(server);
       await field(page, 'searchTextBox').fill('');
       await field(page, 'searchTextBox').fill('73QZK-A040');
       await see('73QZK-A040-10L1A').waitFor();
+    },
+  },
+  {
+    name: 'a search that finds the session over goes on after a new sign-in',
+    start: 'activeDealer',
+    async steps({ page, bench, see, server }) {
+      await set(server, { faults: [{ path: '/secure/search', status: 403 }] });
+      await bench.run('open', 'Literature Lookup');
+      await field(page, 'searchInput').fill('73QZK');
+      await field(page, 'searchButton').last().click();
+      await field(page, 'usernameInput').waitFor();
+      await set(server);
+      await typeAccount(page, 'DWhitfield7');
+      await signIn(page);
+      await see(/^\d+ Results for$/).waitFor();
     },
   },
 ];

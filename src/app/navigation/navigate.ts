@@ -74,14 +74,16 @@ export function leaveFor(name: RouteName = routeConfig, params?: object) {
 }
 
 /**
- * Leaves nothing open but one screen: what came before is over, and Back leaves the app. Onboarding, sign-up and sign-in
- * end so. A home that is already open stays as it is.
+ * Leaves nothing open but one new screen: what came before is over, and Back leaves the app. Onboarding, sign-up and
+ * sign-in end so.
  */
 export function finishAt(name: RouteName = routeConfig) {
-  rebuildStack((open) => {
-    const home = open.findLast((route) => route.name === routeConfig);
-    return [name === routeConfig ? { ...home, name, params: homeParams } : { name }];
-  });
+  rebuildStack(() => [{ name, params: name === routeConfig ? homeParams : undefined }]);
+}
+
+/** Closes the screen on top and begins those beneath anew, for whoever has just signed in. */
+export function returnAnew() {
+  rebuildStack((open) => open.slice(0, -1).map(({ name, params }) => ({ name, params })));
 }
 
 export function openDrawer() {
