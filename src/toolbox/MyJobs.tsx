@@ -84,7 +84,7 @@ export function MyJobs() {
 
 const NoJobs = () => (
   <View style={styles.page}>
-    <Background />
+    <Background yPosition={0.16} />
     <ScrollView contentContainerStyle={styles.empty}>
       <View style={styles.disc}>
         <Icon name="MyJobs" size={48} />

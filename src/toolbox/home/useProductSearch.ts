@@ -32,7 +32,7 @@ export function useProductSearch() {
   }, [hasFailed, text]);
 
   return {
-    suggestions: text ? found : history.toReversed().map((item) => ({ ...item, history: true })),
+    suggestions: text ? found : [...history].reverse().map((item) => ({ ...item, history: true })),
     isSearching,
     hasFailed,
     search: (searchValue: string) => {
