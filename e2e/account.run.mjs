@@ -50,6 +50,8 @@ export const runs = [
       const { page, bench, see, tap, type } = phone;
       await tap('Create an Account');
       await tap('Begin');
+      await page.getByLabel('Go back').filter({ visible: true }).click();
+      await tap('Begin');
       await typePerson(phone, 'dwhitfield7');
       await tap('Continue');
       await see('Username is already taken.').waitFor();

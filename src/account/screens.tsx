@@ -22,7 +22,7 @@ const onItsOwn = { headerShown: false, orientation: 'portrait_up' } as const;
 export function AccountStackScreens({ navigation }: ScreenGroup) {
   const standard = screenOptions(navigation);
   const document = onboardingScreenOptions();
-  const signUp = { title: t('screens.createAnAccount'), ...createAccountScreenOptions(navigation) };
+  const signUp = { title: t('screens.createAnAccount'), ...createAccountScreenOptions() };
 
   const registrations = [
     {

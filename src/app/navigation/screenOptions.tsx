@@ -1,7 +1,7 @@
 /** The headers of the app. Each screen registration joins one of these sets with its own title. */
 import type { DrawerNavigationProp } from '@react-navigation/drawer';
 import { HeaderBackButton } from '@react-navigation/elements';
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { Icon, IconButton } from 'react-native-paper';
@@ -11,11 +11,10 @@ import { eventNames } from '../analytics/eventNames';
 import { logAnalyticsEvent } from '../analytics/events';
 import { featureConstants, isFeatureIncluded } from '../configuration/features';
 import { t } from '../texts/i18n';
-import { navigate } from './navigate';
+import { goBack, navigate } from './navigate';
 import { AccountRoutes } from './routes';
 
 type DrawerHandle = DrawerNavigationProp<ParamListBase>;
-type Handle = Pick<NavigationProp<ParamListBase>, 'goBack'>;
 
 const { colors, fonts, typography } = theme;
 const headerTitle = { ...typography.h3, ...typography.medium, ...fonts.medium };
@@ -64,13 +63,13 @@ export const onboardingScreenOptions = (): NativeStackNavigationOptions => ({
 });
 
 /** The steps of account creation and the terms, with Cancel on the right. */
-export const createAccountScreenOptions = (navigation: Handle): NativeStackNavigationOptions => ({
+export const createAccountScreenOptions = (): NativeStackNavigationOptions => ({
   headerBackButtonDisplayMode: 'minimal',
   orientation: 'portrait_up',
   headerTitleAlign: 'center',
   headerStyle: { backgroundColor: colors.white },
   headerTitleStyle: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.grey[500] },
-  headerLeft: () => <GoBackButton navigation={navigation} />,
+  headerLeft: () => <GoBackButton />,
   headerRight: () => (
     <Button
       label={t('auth.createAccountSplash.cancel')}
@@ -88,7 +87,7 @@ export const createAccountScreenOptions = (navigation: Handle): NativeStackNavig
 });
 
 /** The shop's cart, which is closed rather than left. */
-export const shopMarloOptions = (navigation: Handle): NativeStackNavigationOptions => ({
+export const shopMarloOptions = (): NativeStackNavigationOptions => ({
   title: '',
   headerStyle: { backgroundColor: colors.grey[500] },
   headerShadowVisible: false,
@@ -102,7 +101,7 @@ export const shopMarloOptions = (navigation: Handle): NativeStackNavigationOptio
         accessibilityHint="Close the screen"
         onPress={() => {
           Keyboard.dismiss();
-          navigation.goBack();
+          goBack();
         }}
       />
     </View>
@@ -110,16 +109,15 @@ export const shopMarloOptions = (navigation: Handle): NativeStackNavigationOptio
 });
 
 type GoBackButtonProps = {
-  navigation?: Handle;
   /** Takes the place of going back, for screens that ask first. The arrow is then white, for a dark header. */
   onPress?: () => void;
 };
 
-export const GoBackButton = ({ navigation, onPress }: GoBackButtonProps) => (
+export const GoBackButton = ({ onPress }: GoBackButtonProps) => (
   <HeaderBackButton
     displayMode="minimal"
     tintColor={onPress ? colors.white : colors.primary}
-    onPress={onPress ?? (() => navigation?.goBack())}
+    onPress={onPress ?? goBack}
   />
 );
 
