@@ -8,7 +8,7 @@
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
-import '../simulator/hooks.mjs';
+import { startApart } from '../simulator/apart.mjs';
 import { launchBrowser } from '../tools/browser.mjs';
 import { browserBuild } from '../tools/build.mjs';
 import { openApp } from '../tools/phone.mjs';
@@ -17,8 +17,7 @@ const folder = fileURLToPath(new URL('.', import.meta.url));
 const pictures = 'looks/failed';
 
 async function runOne(browser, appFolder, run) {
-  const { startSimulator } = await import('../simulator/server/server.ts');
-  const simulator = await startSimulator({ appFolder });
+  const simulator = await startApart({ appFolder });
   let phone;
   try {
     phone = await openApp(browser, simulator.address, run);

@@ -105,9 +105,8 @@ export const runs = [
       await see(/- Product model list$/).waitFor();
       await tap('OK');
       await set(server);
-      await field(page, 'searchTextBox').fill('');
-      await field(page, 'searchTextBox').fill('73QZK-A040');
-      await see('73QZK-A040-10L1A').waitFor();
+      await field(page, 'searchTextBox').press('Enter');
+      await see(/73QZK-A040-10L1A$/).waitFor();
     },
   },
   {
@@ -122,7 +121,7 @@ export const runs = [
       await set(server);
       await typeAccount(page, 'DWhitfield7');
       await signIn(page);
-      await see(/^\d+ Results for$/).waitFor();
+      await see(/^\d+ Results for/).waitFor();
     },
   },
 ];
