@@ -57,7 +57,11 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
         <TextInput
           ref={field}
           value={text}
-          onChangeText={type}
+          onChangeText={(typed) => {
+            // A closing dialog gives the focus back without an event.
+            enter();
+            type(typed);
+          }}
           onSubmitEditing={ask}
           // `submit` takes the focus away by itself: later, it would take it from a text that the owner has put back.
           blurOnSubmit={false}
