@@ -47,7 +47,7 @@ const toLocation = (entry: LocatorEntry): DistributorLocation => ({
   brands: entry.Brands?.split(';').sort(),
   latitude: entry.Latitude,
   longitude: entry.Longitude,
-  distance: String(entry.distance),
+  distance: entry.distance === undefined ? undefined : String(entry.distance),
   locatorName: entry['Locator Name'],
 });
 
@@ -78,10 +78,7 @@ export const storeLocatorAPI = createApi({
         };
       },
       transformResponse: (answer: unknown): Stores => {
-        if (isZul) {
-          const { distributorLocations: stores } = (answer ?? {}) as Stores;
-          return { distributorLocations: Array.isArray(stores) ? stores : undefined };
-        }
+        if (isZul) return Array.isArray((answer as Stores | null)?.distributorLocations) ? (answer as Stores) : {};
         if (!Array.isArray(answer)) return {};
         return { distributorLocations: answer.filter(sellsBrand).map(toLocation) };
       },
