@@ -21,7 +21,7 @@ export const runs = [
       await tap('Continue');
 
       await tap('Connect to Equipment');
-      await tap('Furnace (NFC)');
+      await tap('Furnace');
       await tap('Installer Setup');
       await tap('Connect'); // and hold the phone to the board
       await tap('Update Later');
