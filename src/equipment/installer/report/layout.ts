@@ -7,9 +7,9 @@ export const PAGE_HEIGHT = 230;
 /** What each unit of content adds to both sides of the page. */
 export const HEIGHT_INCR = 10;
 export const PADDING_HORIZONTAL = 20;
-export const SECTION_HEADER_MARGIN_BOTTOM = 25;
-export const ROW_ITEM_MARGIN_BOTTOM = 20;
-export const SEPARATOR_MARGIN_BOTTOM = 10;
+const SECTION_HEADER_MARGIN_BOTTOM = 25;
+const ROW_ITEM_MARGIN_BOTTOM = 20;
+const SEPARATOR_MARGIN_BOTTOM = 10;
 
 export type TextStyle = { size: number; lineHeight: number };
 

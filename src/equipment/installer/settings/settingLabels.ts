@@ -145,7 +145,7 @@ const factoryMark = (isFactoryChoice: boolean) =>
   isFactoryChoice ? { description: t('nfc.installerSettings.factoryDefault') } : {};
 
 /** The blower-off delays that the recipe offers. */
-export const generateBlowerOptions = (delays: BlowerDelayOptions | undefined): SettingOption[] | undefined =>
+const generateBlowerOptions = (delays: BlowerDelayOptions | undefined): SettingOption[] | undefined =>
   delays &&
   [delays.option1, delays.option2, delays.option3, delays.option4]
     .filter((seconds) => seconds !== 0)
