@@ -7,17 +7,19 @@ const mockLibrary = {
   cancelTechnologyRequest: jest.fn(async () => undefined),
   invalidateSessionWithErrorIOS: jest.fn(async () => undefined),
   transceive: jest.fn(),
+  sendMifareCommandIOS: jest.fn(),
   getTimeout: jest.fn(async () => 618),
   setTimeout: jest.fn(async () => undefined),
 };
 class MockUserCancel extends Error {}
 class MockTimeout extends Error {}
+class MockSessionInvalidated extends Error {}
 jest.mock('react-native-nfc-manager', () => ({
   __esModule: true,
   default: mockLibrary,
   NfcAdapter: {},
   NfcTech: { MifareIOS: 'mifare', NfcA: 'NfcA' },
-  NfcError: { UserCancel: MockUserCancel, Timeout: MockTimeout },
+  NfcError: { UserCancel: MockUserCancel, Timeout: MockTimeout, SessionInvalidated: MockSessionInvalidated },
 }));
 
 /** The phone's own form; elsewhere tests get the browser's. */
@@ -54,6 +56,11 @@ test.each([
 ])('the wait ends when %s', async (_, error, expected) => {
   mockLibrary.requestTechnology.mockRejectedValue(error);
   await expect(nfcOn('ios').waitForTag('Hold')).rejects.toMatchObject(expected);
+});
+
+test('closing the sheet of an iPhone while it reads is a cancel, too', async () => {
+  mockLibrary.sendMifareCommandIOS.mockRejectedValue(new MockSessionInvalidated());
+  await expect(nfcOn('ios').send([0x3a, 0, 1])).rejects.toMatchObject({ reason: 'cancelled' });
 });
 
 test('silence is an answer, and is not waited for as long as others', async () => {

@@ -21,6 +21,8 @@ let closing: Promise<unknown> = Promise.resolve();
 let endWait: ((reason: NfcEnded) => void) | undefined;
 
 function explained(error: unknown) {
+  // An iPhone's sheet that is closed while a command runs.
+  if (error instanceof NfcError.SessionInvalidated) return new NfcEnded('cancelled');
   if (error instanceof NfcError.UserCancel) return new NfcEnded('cancelled');
   if (error instanceof NfcError.Timeout) return new NfcEnded('timedOut');
   return error;
