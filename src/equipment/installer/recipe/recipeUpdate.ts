@@ -1,12 +1,11 @@
 import { constants } from '../../../app/constants';
 import { findRecipeByNumber } from '../../../app/data/recipes';
 import { getState } from '../../../app/store/storeAccess';
-import { t } from '../../../app/texts/i18n';
 import { hideStatusModal } from '../../nfc/askYesOrNo';
 import type { RecipeSection } from '../../nfc/maps/recipe';
 import { writeNewRecipe } from '../../nfc/tag/changeBoard';
 import { runTagTask } from '../../nfc/tag/runTagTask';
-import { showQuestion } from '../showQuestion';
+import { renderStatusModal } from '../../nfc/tag/tagDialogs';
 
 /** Whether the app's recipe data hold a later version of the board's recipe. */
 export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
@@ -21,11 +20,5 @@ export function offerNewRecipe() {
   hideStatusModal();
   if (bluetooth.moduleType === constants.BLUETOOTH_MODULE_TYPES.INDOOR) return;
   if (!isNewRecipeAvailable(nfc.readable?.recipe)) return;
-  showQuestion({
-    type: 'default',
-    message: t('modals.message.newRecipeAvailable'),
-    yes: t('modals.buttonLabel.updateNow'),
-    onYes: () => void runTagTask(writeNewRecipe, { notice: 'recipeUpdated' }),
-    no: t('modals.buttonLabel.updateLater'),
-  });
+  renderStatusModal('newRecipe', () => void runTagTask(writeNewRecipe, { notice: 'recipeUpdated' }));
 }

@@ -40,7 +40,7 @@ export async function runTagTask<T>(flow: () => Promise<T>, task: TagTask<T> = {
     result = await flow();
   } catch (error) {
     const dialog = dialogOf(error instanceof NfcFlowError ? error.error : 'read', tier);
-    if (dialog) renderStatusModal(dialog, { retry: () => void runTagTask(flow, task) });
+    if (dialog) renderStatusModal(dialog, () => void runTagTask(flow, task));
     return;
   }
   // An iPhone has told of the success in its own sheet.

@@ -11,35 +11,45 @@ import { cancelSession, type NfcFailure, type SessionNotice } from './tagSession
 export type NfcStatusModalKind =
   | Exclude<NfcFailure, 'busy' | 'cancelled' | 'timedOut'>
   | 'readyToScan'
+  | 'confirmCompatibleBoard'
   | 'deviceNotFound'
+  | 'incompatibleRecipe'
+  | 'newRecipe'
   | 'notSupported'
   | 'newBoard'
   | 'recipeUpdated'
   | 'selfTestSent'
   | 'success';
 
+type Button = { label: TextKey; action?: () => void; goesOn?: true };
+
 type Dialog = {
   type: NfcStatusModal['type'];
-  title?: TextKey;
+  /** Errors are titled "Error" where nothing else is said. */
+  title?: TextKey | null;
   message?: TextKey;
   primary: ButtonName;
   secondary?: ButtonName;
 };
 
+/** Those that go on do what the caller of the dialog wants. */
 const buttons = {
   ok: { label: 'modals.buttonLabel.ok' },
+  confirm: { label: 'modals.buttonLabel.ok', goesOn: true },
   cancel: { label: 'modals.buttonLabel.cancel' },
   cancelSession: { label: 'modals.buttonLabel.cancel', action: cancelSession },
-  retry: { label: 'modals.buttonLabel.retry', retries: true },
-  searchAgain: { label: 'modals.buttonLabel.searchAgain', retries: true },
+  retry: { label: 'modals.buttonLabel.retry', goesOn: true },
+  searchAgain: { label: 'modals.buttonLabel.searchAgain', goesOn: true },
   troubleshoot: { label: 'modals.buttonLabel.troubleShoot', action: () => navigate(NFCRoutes.TroubleshootUI) },
   settings: { label: 'modals.buttonLabel.settings', action: nfc.openSettings },
+  updateNow: { label: 'modals.buttonLabel.updateNow', goesOn: true },
+  updateLater: { label: 'modals.buttonLabel.updateLater' },
   toMenu: { label: 'modals.buttonLabel.ok', action: () => navigate(NFCRoutes.NfcConnectMenu) },
-} as const satisfies Record<string, { label: TextKey; action?: () => void; retries?: true }>;
+} as const satisfies Record<string, Button>;
 
 type ButtonName = keyof typeof buttons;
 
-/** Every dialog about a board's tag. Without a title of its own it says "Error". */
+/** Every dialog about a board's tag. */
 const dialogs: Record<NfcStatusModalKind, Dialog> = {
   readyToScan: { type: 'default', title: 'modals.title.readyToScan', primary: 'cancelSession' },
   read: { type: 'error', message: 'modals.message.nfcErrorRead', primary: 'retry', secondary: 'cancel' },
@@ -50,6 +60,19 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
     message: 'modals.message.compatibleReplacementBoard',
     primary: 'retry',
     secondary: 'cancel',
+  },
+  incompatibleRecipe: { type: 'error', title: null, message: 'modals.message.incompatibleRecipe', primary: 'ok' },
+  confirmCompatibleBoard: {
+    type: 'installerSetting',
+    message: 'modals.message.compatibleReplacementBoard',
+    primary: 'confirm',
+    secondary: 'cancel',
+  },
+  newRecipe: {
+    type: 'default',
+    message: 'modals.message.newRecipeAvailable',
+    primary: 'updateNow',
+    secondary: 'updateLater',
   },
   deviceNotFound: {
     type: 'help',
@@ -93,8 +116,8 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
 
 const hide = () => dispatch(setStatusModal({ isVisible: false }));
 
-/** Shows the dialog of that kind. Each of its buttons closes it first. */
-export function renderStatusModal(kind: NfcStatusModalKind, { retry }: { retry?: () => void } = {}) {
+/** Shows the dialog of that kind. Each of its buttons closes it first, and some then go on with what is given here. */
+export function renderStatusModal(kind: NfcStatusModalKind, goOn?: () => void) {
   const {
     type,
     title = type === 'error' ? 'modals.title.error' : undefined,
@@ -103,10 +126,10 @@ export function renderStatusModal(kind: NfcStatusModalKind, { retry }: { retry?:
     secondary,
   } = dialogs[kind];
   const button = (name: ButtonName) => {
-    const { label, action, retries }: { label: TextKey; action?: () => void; retries?: true } = buttons[name];
+    const { label, action, goesOn }: Button = buttons[name];
     const press = () => {
       hide();
-      (retries ? retry : action)?.();
+      (goesOn ? goOn : action)?.();
     };
     return { label: t(label), action: press };
   };
@@ -114,7 +137,7 @@ export function renderStatusModal(kind: NfcStatusModalKind, { retry }: { retry?:
     setStatusModal({
       isVisible: true,
       type,
-      title: title && t(title),
+      title: title ? t(title) : undefined,
       message: message ? t(message) : '',
       actions: { primary: button(primary), secondary: secondary && button(secondary) },
     }),
