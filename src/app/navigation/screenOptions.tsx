@@ -3,9 +3,10 @@ import type { DrawerNavigationProp } from '@react-navigation/drawer';
 import { HeaderBackButton } from '@react-navigation/elements';
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { Keyboard, Platform, StyleSheet, View } from 'react-native';
-import { Icon, IconButton } from 'react-native-paper';
+import { Image, Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
+import { IconButton } from '../../ui/buttons/IconButton';
+import { Icon } from '../../ui/Icon';
 import { theme } from '../../ui/theme/theme';
 import { eventNames } from '../analytics/eventNames';
 import { logAnalyticsEvent } from '../analytics/events';
@@ -19,10 +20,15 @@ type DrawerHandle = DrawerNavigationProp<ParamListBase>;
 const { colors, fonts, typography } = theme;
 const headerTitle = { ...typography.h3, ...typography.medium, ...fonts.medium };
 
+/** An iPhone draws this arrow by itself. */
+const backIcon = Platform.OS === 'ios' ? undefined : require('../../shared/assets/images/common/back.png');
+const headerBackIcon = backIcon && ({ type: 'image', source: backIcon } as const);
+
 const parentMenu = { testID: 'ParentMenu', accessibilityLabel: 'ParentMenu', accessibilityHint: 'ParentMenu' };
 
 const uprightWithoutSwipe: NativeStackNavigationOptions = {
   headerBackButtonDisplayMode: 'minimal',
+  headerBackIcon,
   gestureEnabled: false,
   orientation: 'portrait_up',
   headerTitleAlign: 'center',
@@ -37,13 +43,13 @@ export const screenOptions = (navigation: DrawerHandle): NativeStackNavigationOp
   headerTintColor: colors.white,
   headerRight: () => (
     <View style={styles.menu} {...parentMenu}>
-      {isFeatureIncluded(featureConstants.SHOP_MARLO) && <Icon source="cart-outline" color={colors.white} size={24} />}
+      {isFeatureIncluded(featureConstants.SHOP_MARLO) && <Icon name="Cart" color={colors.white} />}
       <IconButton
         icon="menu"
-        iconColor={colors.white}
+        color={colors.white}
         size={28}
-        accessibilityLabel="headerConfig"
-        accessibilityHint="headerConfig"
+        label="headerConfig"
+        hint="headerConfig"
         onPress={() => {
           Keyboard.dismiss();
           navigation.openDrawer();
@@ -89,16 +95,18 @@ export const createAccountScreenOptions = (): NativeStackNavigationOptions => ({
 /** The shop's cart, which is closed rather than left. */
 export const shopMarloOptions = (): NativeStackNavigationOptions => ({
   title: '',
+  headerBackIcon,
   headerStyle: { backgroundColor: colors.grey[500] },
   headerShadowVisible: false,
+  headerTintColor: colors.white,
   headerRight: () => (
     <View style={styles.menu} {...parentMenu}>
       <IconButton
         icon="close"
-        iconColor={colors.white}
+        color={colors.white}
         size={25}
-        accessibilityLabel="Close"
-        accessibilityHint="Close the screen"
+        label="Close"
+        hint="Close the screen"
         onPress={() => {
           Keyboard.dismiss();
           goBack();
@@ -116,6 +124,9 @@ type GoBackButtonProps = {
 export const GoBackButton = ({ onPress }: GoBackButtonProps) => (
   <HeaderBackButton
     displayMode="minimal"
+    backImage={
+      backIcon && (({ tintColor }) => <Image source={backIcon} tintColor={tintColor as string} style={styles.back} />)
+    }
     tintColor={onPress ? colors.white : colors.primary}
     onPress={onPress ?? goBack}
   />
@@ -123,7 +134,8 @@ export const GoBackButton = ({ onPress }: GoBackButtonProps) => (
 
 const styles = StyleSheet.create({
   // The phones' own headers keep a margin of their own.
-  menu: { flexDirection: 'row', alignItems: 'center', marginRight: Platform.OS === 'web' ? 0 : -20 },
+  menu: { flexDirection: 'row', alignItems: 'center', marginRight: Platform.OS === 'web' ? 4 : -20 },
+  back: { width: 24, height: 24, margin: 3 },
   cancel: { width: 80, marginRight: 8 },
   cancelContent: { height: 26 },
 });

@@ -5,6 +5,7 @@ type IconButtonProps = {
   icon: IconName;
   /** What a screen reader says. */
   label: string;
+  hint?: string;
   onPress: () => void;
   color?: string;
   size?: number;
@@ -13,10 +14,11 @@ type IconButtonProps = {
 };
 
 /** An icon that can be tapped, with room for a finger around it. */
-export const IconButton = ({ icon, label, onPress, color, size, style, testID }: IconButtonProps) => (
+export const IconButton = ({ icon, label, hint, onPress, color, size, style, testID }: IconButtonProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
+    accessibilityHint={hint}
     onPress={() => onPress()}
     style={({ pressed }) => [styles.button, pressed && styles.pressed, style]}
     testID={testID}
