@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { promisify } from 'node:util';
 
 const run = promisify(execFile);
-const sources = ['src', 'simulator/devices', 'index.ts', 'app.config.ts', 'package.json'];
+const sources = ['src', 'simulator/devices', 'index.ts', 'app.config.ts', 'metro.config.js', 'package.json'];
 
 const newest = (path) => {
   const found = statSync(path, { throwIfNoEntry: false });

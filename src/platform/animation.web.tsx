@@ -1,4 +1,4 @@
-import lottie from 'lottie-web/build/player/lottie_light';
+import type { AnimationItem } from 'lottie-web';
 import { type ComponentRef, useEffect, useRef } from 'react';
 import { View } from 'react-native';
 import type { AnimationProps } from './animation.types';
@@ -8,13 +8,21 @@ export function Animation({ source, ...view }: AnimationProps) {
   const place = useRef<ComponentRef<typeof View>>(null);
 
   useEffect(() => {
-    // The player writes into the animation that it is given. It can't draw where there is no page, as in tests.
-    const player = lottie.loadAnimation?.({
-      container: place.current as unknown as Element,
-      renderer: 'svg',
-      animationData: structuredClone(source),
+    let player: AnimationItem | undefined;
+    let isGone = false;
+    import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
+      if (isGone) return;
+      // The player writes into the animation that it is given. It can't draw where there is no page, as in tests.
+      player = lottie.loadAnimation?.({
+        container: place.current as unknown as Element,
+        renderer: 'svg',
+        animationData: structuredClone(source),
+      });
     });
-    return () => player?.destroy();
+    return () => {
+      isGone = true;
+      player?.destroy();
+    };
   }, [source]);
 
   return <View {...view} ref={place} />;

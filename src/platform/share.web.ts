@@ -1,4 +1,3 @@
-import { PDFDocument } from '@cantoo/pdf-lib';
 import { noteLeaving } from './bench.web';
 import { files } from './files.web';
 import type { ShareFile } from './share.types';
@@ -7,6 +6,7 @@ export const shareFile: ShareFile = async (path, title, mimeType) => {
   const bytes = await files.readBytes(path);
   const note = [`${Math.ceil(bytes.length / 1024)} kB`];
   if (mimeType === 'application/pdf') {
+    const { PDFDocument } = await import('@cantoo/pdf-lib');
     const pages = (await PDFDocument.load(bytes)).getPageCount();
     note.push(pages === 1 ? '1 page' : `${pages} pages`);
   }
