@@ -1,14 +1,14 @@
 import type { ExpoConfig } from 'expo/config';
 
-/** One app for each brand. `EXPO_PUBLIC_BRAND` chooses it; an unknown brand is built with the data of `zul`. */
+/** One app for each brand. `EXPO_PUBLIC_BRAND` chooses it; without a known brand the build is that of `zul`. */
 const brands = {
   velmora: { name: 'Velmora Tech', id: 'com.example.velmora', color: '#2A61D2' },
   ostrel: { name: 'Ostrel Tech', id: 'com.example.ostrel', color: '#C32D1F' },
   zul: { name: 'Zul Tech', id: 'com.example.zul', color: '#2F6B9F' },
   daxo: { name: 'Daxo Tech', id: 'com.example.daxo', color: '#171717' },
 };
-const wanted = process.env.EXPO_PUBLIC_BRAND ?? 'velmora';
-const key = wanted in brands ? (wanted as keyof typeof brands) : 'zul';
+const wanted = process.env.EXPO_PUBLIC_BRAND ?? '';
+const key = Object.hasOwn(brands, wanted) ? (wanted as keyof typeof brands) : 'zul';
 const brand = brands[key];
 const picture = (name: string) => `./assets/${key}/${name}.png`;
 
