@@ -16,3 +16,10 @@ function memory() {
 Object.defineProperties(globalThis, { localStorage: { value: memory() }, sessionStorage: { value: memory() } });
 // There are no font files under Jest. An icon that misses its font would fail whichever test runs at that moment.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), loadAsync: async () => {} }));
+
+// Caches and time limits wait for half a minute and more; a test run that is over doesn't wait for them.
+const startTimer = globalThis.setTimeout;
+globalThis.setTimeout = ((...given: Parameters<typeof startTimer>) => {
+  const timer = startTimer(...given);
+  return (given[1] ?? 0) < 30_000 ? timer : timer.unref();
+}) as typeof startTimer;

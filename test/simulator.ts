@@ -17,11 +17,6 @@ for (const name of ['fetch', 'Request', 'Response', 'Headers']) {
   Object.defineProperty(globalThis, name, { value: runInThisContext(name), configurable: true, writable: true });
 }
 
-// Caches and time limits leave long timers behind, which would keep the test run from ending.
-const startTimer = globalThis.setTimeout;
-globalThis.setTimeout = ((...given: Parameters<typeof startTimer>) =>
-  startTimer(...given).unref()) as typeof startTimer;
-
 const program = `
   import { startSimulator } from './simulator/server/server.ts';
   await startSimulator({ port: ${port} });
@@ -45,7 +40,7 @@ export const simulator = {
     }),
   stop: async () => {
     // The caches count their users half a second late.
-    await new Promise((done) => startTimer(done, 600));
+    await new Promise((done) => setTimeout(done, 600));
     server.removeAllListeners();
     server.stdout?.destroy();
     server.unref();
