@@ -1,6 +1,7 @@
 import { setAccountDetails } from '../../server/rest/pendingSignUp';
 import { setEcobeeId, setIDToken } from '../../server/user/userSlice';
 import { makeStore } from '../store/makeStore';
+import { restoreState } from '../store/rootReducer';
 import { addJob } from '../store/slices/jobsSlice';
 import { recordable, recordableExchange } from './recordable';
 
@@ -26,7 +27,7 @@ test.each([
   'apiAuth/getToken/fulfilled',
   'oktaAuth/signInSuccess',
   setAccountDetails.type,
-  'persistence/restored',
+  restoreState.type,
 ])('%s is not recorded', (type) => {
   expect(recordable.cleanAction({ type })).toBeNull();
 });

@@ -20,11 +20,7 @@ export function UserCard({ user }: { user: UserState }) {
   return (
     <View style={styles.card}>
       <Text style={styles.name}>{`${firstName} ${lastname}`.trim()}</Text>
-      {lines.filter(Boolean).map((line) => (
-        <Text key={line} style={styles.line}>
-          {line}
-        </Text>
-      ))}
+      <Text style={styles.lines}>{lines.filter(Boolean).join('\n')}</Text>
     </View>
   );
 }
@@ -34,5 +30,5 @@ const { colors, fonts, typography } = theme;
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 20, paddingBottom: 16 },
   name: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.white, textTransform: 'capitalize' },
-  line: { ...typography.p, color: colors.grey[250] },
+  lines: { ...typography.p, color: colors.grey[250] },
 });

@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '../rootReducer';
 
-/** Follows the phone's network in both directions; see the watcher in `app/overlays`. */
+/** Follows the phone's network in both directions; see `app/App.tsx`. */
 export const networkSlice = createSlice({
   name: 'network',
   initialState: { isConnectedToNetwork: true },
