@@ -8,6 +8,7 @@ import { openSettings } from '../platform/permissions';
 import { ScannerView } from '../platform/scanner';
 import { Button } from '../ui/buttons/Button';
 import { showAlert } from '../ui/dialogs/alert';
+import { DialogCard } from '../ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '../ui/dialogs/DialogLayer';
 import { Icon } from '../ui/Icon';
 import { FailureNote } from '../ui/layout/FailureNote';
@@ -127,15 +128,14 @@ function Viewfinder({ onTake, onClose }: { onTake: (text: string) => void; onClo
         </>
       )}
       {camera.state === 'refused' && (
-        <View style={styles.note}>
+        <DialogCard style={styles.note} footer={<Button label={t('global.goToSettings')} onPress={openSettings} />}>
           <Text style={styles.noteText}>{cameraRefusedMessage()}</Text>
-          <Button label={t('global.goToSettings')} onPress={openSettings} />
-        </View>
+        </DialogCard>
       )}
       {camera.state === 'missing' && (
-        <View style={styles.note}>
+        <DialogCard style={styles.note}>
           <FailureNote onRetry={camera.start} />
-        </View>
+        </DialogCard>
       )}
       <Pressable
         accessibilityRole="button"
@@ -187,7 +187,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   codeText: { ...typography.h4, ...typography.medium, ...fonts.medium, flexShrink: 1, color: colors.primaryText },
-  note: { gap: 16, margin: 24, padding: 24, backgroundColor: colors.white, borderRadius },
+  note: { width: '88%' },
   noteText: { ...typography.h4, lineHeight: 22, color: colors.primaryText, textAlign: 'center' },
   close: { position: 'absolute', right: 8, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,12 +1,12 @@
 import { t } from '../../app/texts/i18n';
+import { deviceInfo } from '../../platform/deviceInfo';
 import { hasCamera, openSettings, requestCamera } from '../../platform/permissions';
 import { showAlert } from '../../ui/dialogs/alert';
-import { isAndroid } from '../../ui/helpers/platformTests';
 
 /** The way through the settings is Android's, so elsewhere only the first sentence is said. */
 export function cameraRefusedMessage() {
   const message = t('home.barcode.cameraPermissionDescription');
-  return isAndroid() ? message : message.slice(0, message.indexOf('.') + 1);
+  return deviceInfo.systemName === 'Android' ? message : message.slice(0, message.indexOf('.') + 1);
 }
 
 const explainRefusal = () =>

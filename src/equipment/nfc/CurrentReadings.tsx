@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
   title: { ...typography.h4, ...typography.bold, ...fonts.bold, marginVertical: 16, color: colors.primaryText },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   tile: {
-    flexBasis: '45%',
+    flexBasis: '47%',
     padding: 12,
     gap: 4,
     borderRadius: theme.borderRadius,

@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.grey[200],
   },
-  head: { minWidth: '25%', height: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  head: { minWidth: 82, height: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   countHead: { justifyContent: 'center' },
   label: { ...typography.h5, ...typography.medium, ...fonts.medium, color: colors.secondaryDark },
   sortedLabel: { color: colors.primaryText },

@@ -27,5 +27,5 @@ const styles = StyleSheet.create({
   },
   code: { ...digits, minWidth: 48, textAlign: 'center', color: colors.red },
   description: { ...typography.h5, flex: 1, color: colors.primaryText },
-  count: { ...digits, width: '25%', paddingRight: 30, textAlign: 'right', color: colors.primaryText },
+  count: { ...digits, width: 82, paddingRight: 30, textAlign: 'right', color: colors.primaryText },
 });

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
@@ -18,6 +18,7 @@ import { TagButton } from './TagButton';
 import { writeClearFaults } from './tag/changeBoard';
 import { runTagTask } from './tag/runTagTask';
 import { renderStatusModal } from './tag/tagDialogs';
+import { useModuleTask } from './useModuleTask';
 
 /** What the board has recorded: recent faults, older ones, and how often each has happened. */
 export function Faults() {
@@ -75,29 +76,31 @@ type Kind = Parameters<typeof writeClearFaults>[0];
 /** Asks, and then clears one of the board's lists. The board is read again afterwards, which brings the new lists. */
 function useClearFaults() {
   const isIndoor = useAppSelector(isOverIndoorModule);
-  const [isClearing, setIsClearing] = useState(false);
+  const { isRunning, run } = useModuleTask();
 
+  /** The question stays until it is done. */
   const clearOverModule = async () => {
-    setIsClearing(true);
     try {
       await clearFaultHistory();
       renderStatusModal('success');
     } catch {
       hideStatusModal();
     }
-    setIsClearing(false);
   };
 
   const clear = (kind: Kind) => {
     const faultType = kind === 'recent' ? 'recent faults' : 'fault counts';
     askYesOrNo(t('nfc.faultCounts.clearModalTitle'), t('modals.message.writeClearFaults', { faultType }), () => {
-      if (isIndoor) return clearOverModule();
+      if (isIndoor) {
+        run(clearOverModule);
+        return;
+      }
       hideStatusModal();
-      return runTagTask(() => writeClearFaults(kind));
+      runTagTask(() => writeClearFaults(kind));
     });
   };
 
-  return { clear, isClearing };
+  return { clear, isClearing: isRunning };
 }
 
 const ClearButton = ({ disabled, onPress }: { disabled: boolean; onPress: () => void }) => (

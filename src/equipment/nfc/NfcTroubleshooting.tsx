@@ -75,7 +75,7 @@ const { colors, typography } = theme;
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   list: { padding: 16 },
-  answers: { paddingHorizontal: 16, paddingBottom: 16, gap: 8 },
+  answers: { gap: 8 },
   answer: { flexDirection: 'row', gap: 8 },
   text: { ...typography.h4, lineHeight: 22, color: colors.primaryText },
   words: { flex: 1 },

@@ -60,6 +60,16 @@ test('after a failed look-up Continue asks again', async () => {
   expect(onFound).toHaveBeenCalledWith(expect.objectContaining({ serial: '4023A71862', model: furnace.model }));
 });
 
+test('a look-up whose connection broke is asked again, too', async () => {
+  ask.mockRejectedValue(new TypeError('Network request failed'));
+  await show('4023A71862');
+  await fireEvent.press(screen.getByText('OK'));
+
+  answer(furnace);
+  await proceed();
+  expect(onFound).toHaveBeenCalled();
+});
+
 test('an answer that comes after the dialog was closed opens nothing', async () => {
   fail();
   const close = await show('4023A71862');

@@ -43,7 +43,8 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
     if (!isSerial(serial)) return setIsUnknown(true);
     setIsUnknown(false);
     if (lookUp.isFetching) return;
-    const answer = lookUp.isError ? await lookUp.refetch() : lookUp;
+    // A request that was cut off leaves no answer, and no error either.
+    const answer = lookUp.currentData ? lookUp : await lookUp.refetch();
     if (wanted.current !== serial) return;
     if (answer.isError) return showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
 

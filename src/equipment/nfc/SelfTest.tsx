@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
@@ -13,25 +12,22 @@ import { TagButton } from './TagButton';
 import { writeComponentSelfTest } from './tag/changeBoard';
 import { runTagTask } from './tag/runTagTask';
 import { renderStatusModal } from './tag/tagDialogs';
+import { useModuleTask } from './useModuleTask';
 
 /** Asks a board to test its components. The furnace runs the test by itself; no result comes back. */
 export function SelfTest() {
   const isIndoor = useAppSelector(isOverIndoorModule);
-  const [isRequesting, setIsRequesting] = useState(false);
+  const overModule = useModuleTask();
 
-  const requestOverModule = async () => {
-    setIsRequesting(true);
-    await deluxeComponentSelfTest().then(
-      () => renderStatusModal('selfTestSent'),
-      () => undefined,
-    );
-    setIsRequesting(false);
+  const requestSelfTest = () => {
+    if (isIndoor) overModule.run(() => deluxeComponentSelfTest().then(() => renderStatusModal('selfTestSent')));
+    else runTagTask(writeComponentSelfTest, { notice: 'selfTestSent' });
   };
 
   return (
     <View style={styles.page}>
       <Background yPosition={0.35} />
-      {isRequesting && <ProgressBar />}
+      {overModule.isRunning && <ProgressBar />}
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.title}>{t('nfc.selfTest.title')}</Text>
         <Text style={styles.subtitle}>{t('nfc.selfTest.nfcTitle')}</Text>
@@ -58,9 +54,8 @@ export function SelfTest() {
         <TagButton
           label={t('nfc.selfTest.buttonLabel')}
           contentStyle={styles.button}
-          onPress={() =>
-            isIndoor ? requestOverModule() : runTagTask(writeComponentSelfTest, { notice: 'selfTestSent' })
-          }
+          disabled={overModule.isRunning}
+          onPress={requestSelfTest}
         />
       </ActionPanel>
     </View>

@@ -66,6 +66,7 @@ export function SuccessScreen({ navigation }: ScreenProps) {
           testID={t('nfc.successScreen.favoriteBtnText')}
           type={ButtonType.secondary}
           fullWidth
+          disabled={!installerSettings || !recipe}
           onPress={() => setDialog('favorite')}
         />
         <Button

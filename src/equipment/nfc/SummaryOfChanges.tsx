@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../app/navigation/mainStack';
 import { NFCRoutes } from '../../app/navigation/routes';
@@ -20,6 +20,7 @@ import { isOverIndoorModule, writeDeluxeInstallerSettings } from './indoorModule
 import { TagButton } from './TagButton';
 import { writeInstallerSettings } from './tag/changeBoard';
 import { runTagTask } from './tag/runTagTask';
+import { useModuleTask } from './useModuleTask';
 import { useUnitTitle } from './useUnitTitle';
 
 const isWord = (value: string) => !/^\d/.test(value);
@@ -31,28 +32,22 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
   const { values, recipe } = useAppSelector(selectBoardSettings);
   const staged = useAppSelector(getNfcStagedDataSelector);
   const rows = useMemo(() => changeRows(staged, values, recipe), [staged, values, recipe]);
-  const [isWriting, setIsWriting] = useState(false);
+  const overModule = useModuleTask();
 
   useUnitTitle();
 
   const showSuccess = () => navigation.navigate(NFCRoutes.NfcSuccessScreen);
 
-  const writeOverModule = async () => {
-    setIsWriting(true);
-    await writeDeluxeInstallerSettings().then(showSuccess, () => undefined);
-    setIsWriting(false);
-  };
-
   const write = () => {
-    if (isReplacement) return confirmReplacementBoard();
-    if (isIndoor) writeOverModule();
+    if (isReplacement) confirmReplacementBoard();
+    else if (isIndoor) overModule.run(() => writeDeluxeInstallerSettings().then(showSuccess));
     else runTagTask(writeInstallerSettings, { notice: 'none', onDone: showSuccess });
   };
 
   return (
     <View style={styles.page}>
       <Background />
-      {isWriting && <ProgressBar />}
+      {overModule.isRunning && <ProgressBar />}
       <View style={styles.content}>
         <Text style={styles.heading}>{t('nfc.summaryOfChanges.confirmation')}</Text>
         <View style={styles.card}>
@@ -83,6 +78,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
           label={t('nfc.summaryOfChanges.continueButtonLabel')}
           testID={t('nfc.summaryOfChanges.continueButtonLabel')}
           style={styles.button}
+          disabled={overModule.isRunning}
           onPress={write}
         />
       </ActionPanel>

@@ -72,17 +72,22 @@ export function UnitHistory() {
         expanded
         headerButton={isIndoor && <RefreshButton refresh={handleUnitHistoryRefresh} />}
       >
-        <View style={styles.captions}>
-          <Text style={styles.caption}>{t('nfc.unitHistory.setting')}</Text>
-          <Text style={[styles.caption, styles.countCaption]}>{t('nfc.unitHistory.count')}</Text>
-        </View>
-        {diagnostics &&
-          counters.filter(isShown).map((counter) => (
-            <View key={counter} style={styles.row}>
-              <Text style={styles.label}>{t(`nfc.unitHistory.unitInfoLabels.${counter}`)}</Text>
-              <Text style={styles.count}>{diagnostics[counter]}</Text>
+        {diagnostics ? (
+          <>
+            <View style={styles.captions}>
+              <Text style={[styles.caption, styles.settingCaption]}>{t('nfc.unitHistory.setting')}</Text>
+              <Text style={[styles.caption, styles.countCaption]}>{t('nfc.unitHistory.count')}</Text>
             </View>
-          ))}
+            {counters.filter(isShown).map((counter) => (
+              <View key={counter} style={styles.row}>
+                <Text style={styles.label}>{t(`nfc.unitHistory.unitInfoLabels.${counter}`)}</Text>
+                <Text style={styles.count}>{diagnostics[counter]}</Text>
+              </View>
+            ))}
+          </>
+        ) : (
+          <Text style={styles.none}>{t('nfc.shareConfig.noData', { section: t('nfc.shareConfig.unitHistory') })}</Text>
+        )}
       </Accordion>
 
       {hasPastDay && (
@@ -118,9 +123,10 @@ const styles = StyleSheet.create({
   heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   updated: { ...typography.p, marginTop: 2, marginBottom: 12, color: colors.secondaryDark },
   // White, so that the line under the card's head goes: the captions have one of their own.
-  captions: { flexDirection: 'row', marginTop: -17, paddingTop: 17, paddingBottom: 8, backgroundColor: colors.white },
-  caption: { ...typography.p, ...typography.medium, ...fonts.medium, flex: 3, color: colors.secondaryDark },
-  countCaption: { flex: 1, textAlign: 'center' },
+  captions: { flexDirection: 'row', marginTop: -17, paddingBottom: 8, backgroundColor: colors.white },
+  caption: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.secondaryDark },
+  settingCaption: { flex: 1 },
+  countCaption: { width: 82, textAlign: 'center' },
   row: {
     minHeight: 36,
     flexDirection: 'row',
@@ -128,15 +134,16 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.grey[200],
   },
-  label: { ...typography.h4, flex: 3, color: colors.primaryText },
+  label: { ...typography.h4, flex: 1, color: colors.primaryText },
   count: {
     ...typography.h4,
     ...typography.bold,
     ...fonts.bold,
-    flex: 1,
+    width: 82,
     paddingRight: 13,
     textAlign: 'right',
     fontVariant: ['tabular-nums'],
     color: colors.primaryText,
   },
+  none: { ...typography.h4, color: colors.secondaryDark },
 });

@@ -49,7 +49,12 @@ const registrations = [
   },
   { name: NFCRoutes.SummaryOfChanges, component: SummaryOfChanges, options: { headerRight: nothing } },
   { name: NFCRoutes.NfcConnectMenu, component: NfcConnectMenu, options: { title: t('screens.nfcConnectMenu') } },
-  { name: NFCRoutes.NfcSuccessScreen, component: SuccessScreen, options: { headerLeft: nothing, headerRight: share } },
+  {
+    name: NFCRoutes.NfcSuccessScreen,
+    component: SuccessScreen,
+    // Phones draw an arrow of their own unless told otherwise.
+    options: { headerLeft: nothing, headerBackVisible: false, headerRight: share },
+  },
   {
     name: NFCRoutes.ConnectToEquipment,
     component: ConnectToBoard,

@@ -171,6 +171,6 @@ const styles = StyleSheet.create({
   smallestLabel: { ...typography.p, marginHorizontal: -20 },
 
   // The airflow slider needs more room than the other dialogs leave it.
-  wideCard: { width: 'auto', alignSelf: 'stretch', marginHorizontal: -8, paddingVertical: 20 },
+  wideCard: { width: '105%', paddingVertical: 20 },
   wideContent: { paddingHorizontal: 20, gap: 8 },
 });
