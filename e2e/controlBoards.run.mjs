@@ -20,6 +20,8 @@ async function changeTwoSettings({ page, tap }) {
   await tap('Upflow / Horizontal');
   await tap('OK');
   await tap('High Cooling Airflow');
+  // A dialog that is still fading in takes no focus.
+  await page.getByTestId('SliderView').waitFor();
   await page.getByTestId('SliderView').press('ArrowDown');
   await tap('OK');
   await tap('Continue');

@@ -18,6 +18,8 @@ const isAsleep = (page, button) => page.getByTestId(button).isDisabled();
 /** Moves the open slider with the keyboard. */
 async function slide(page, steps) {
   const handle = page.getByTestId('SliderView');
+  // A dialog that is still fading in takes no focus.
+  await handle.waitFor();
   for (let step = 0; step < Math.abs(steps); step++) await handle.press(steps > 0 ? 'ArrowUp' : 'ArrowDown');
 }
 
