@@ -31,6 +31,11 @@ export function SaveFavoriteDialog({ settings, recipe, maximumLength, onClose }:
     return () => clearTimeout(timer);
   }, [isSaved, onClose]);
 
+  const type = (typed: string) => {
+    setName(typed);
+    if (step === 'failed') setStep('typing');
+  };
+
   const save = () => {
     setStep('saving');
     saveFavorite(name, settings, recipe).then(
@@ -47,7 +52,7 @@ export function SaveFavoriteDialog({ settings, recipe, maximumLength, onClose }:
       placeholder={t('nfc.favorites.placeholder')}
       error={nameError || (step === 'failed' ? t('global.errorMessage.message') : '')}
       successToast={isSaved}
-      onChange={setName}
+      onChange={type}
       actions={{
         primary: {
           label: t('modals.buttonLabel.updateSetting'),
