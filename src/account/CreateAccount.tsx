@@ -8,11 +8,11 @@ import { useAppDispatch } from '../app/store/hooks';
 import { t } from '../app/texts/i18n';
 import { setAccountDetails } from '../server/rest/pendingSignUp';
 import { Button } from '../ui/buttons/Button';
-import { IconButton } from '../ui/buttons/IconButton';
 import { Checkbox } from '../ui/inputs/Checkbox';
 import { ErrorLine } from '../ui/inputs/ErrorLine';
 import type { FieldProps } from '../ui/inputs/Field';
 import { LightInput } from '../ui/inputs/LightInput';
+import { PasswordEye } from '../ui/inputs/PasswordEye';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
 import { PasswordRuleList } from './signUp/PasswordRuleList';
@@ -61,15 +61,7 @@ export function CreateAccount({ navigation }: ScreenProps) {
     navigation.navigate(AccountRoutes.CreateAccountEmailVerification);
   };
 
-  const eye = (
-    <IconButton
-      icon={isPasswordHidden ? 'eye' : 'eye-off'}
-      label={t('auth.signIn.passwordInputPlaceholder')}
-      color={colors.secondaryDark}
-      testID="showPasswordButton"
-      onPress={() => setIsPasswordHidden(!isPasswordHidden)}
-    />
-  );
+  const eye = <PasswordEye isHidden={isPasswordHidden} onPress={() => setIsPasswordHidden(!isPasswordHidden)} />;
 
   return (
     <SignUpStep

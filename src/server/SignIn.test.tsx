@@ -42,11 +42,24 @@ async function submit(username: string, typed = password) {
   await fireEvent(screen.getByTestId('passwordInput'), 'submitEditing');
 }
 
+const notAccusing = /^We could not complete/;
+const failing = (status: number, field: string, code: string, path?: string) => ({
+  faults: [{ path, status, text: JSON.stringify({ [field]: code }) }],
+});
+
 test.each([
   ['a wrong password', 'DWhitfield7', 'wrong', {}, /^Username or password does not match/],
   ['another brand', 'KLindqvist4', password, {}, 'User does not have access to the Velmora brand.'],
   ['no company', 'TSoto3', password, {}, /Missing Token Claim/],
-  ['a provider that is out of order', 'DWhitfield7', password, { faults: [{ status: 503 }] }, /^We could not complete/],
+  ['a provider that is out of order', 'DWhitfield7', password, failing(503, 'errorCode', 'E0000009'), notAccusing],
+  ['a provider that is too busy', 'DWhitfield7', password, failing(429, 'errorCode', 'E0000047'), notAccusing],
+  [
+    'an accepted password without a session',
+    'DWhitfield7',
+    password,
+    failing(400, 'error', 'invalid_grant', '/token'),
+    notAccusing,
+  ],
 ])('what is said about %s', async (_, username, typed, switches, expected) => {
   await open();
   await simulator.set(switches);

@@ -1,17 +1,19 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { eventNames } from '../app/analytics/eventNames';
 import { logAnalyticsEvent } from '../app/analytics/events';
 import { getState } from '../app/store/storeAccess';
 import { t } from '../app/texts/i18n';
 import { Button, ButtonType } from '../ui/buttons/Button';
-import { IconButton } from '../ui/buttons/IconButton';
 import { Checkbox } from '../ui/inputs/Checkbox';
 import { ErrorLine } from '../ui/inputs/ErrorLine';
 import { LightInput } from '../ui/inputs/LightInput';
+import { PasswordEye } from '../ui/inputs/PasswordEye';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
+import { useHardwareBack } from '../ui/useHardwareBack';
 import { BiometricsBox } from './BiometricsBox';
 import { footerTop, SignInHelpFooter } from './SignInHelpFooter';
 import type { HelpKind } from './SignInHelpSheet';
@@ -42,6 +44,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
   /** A field shows its error once it has been left. */
   const [left, setLeft] = useState({ username: false, password: false });
   const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const { bottom } = useSafeAreaInsets();
   const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
 
   const isFocused = useIsFocused();
@@ -57,6 +60,11 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
     password: left.password ? passwordError(password) : undefined,
   };
 
+  useHardwareBack(() => {
+    if (isHelpOpen) setIsHelpOpen(false);
+    return isHelpOpen || isLoading;
+  });
+
   const submit = () => {
     setLeft({ username: true, password: true });
     if (usernameError(username) || passwordError(password)) return;
@@ -68,7 +76,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
       <ScrollView
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, { paddingBottom: footerTop + bottom + 24 }]}
       >
         <Pressable
           accessible={false}
@@ -76,10 +84,12 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
           onPress={() => (isHelpOpen ? setIsHelpOpen(false) : Keyboard.dismiss())}
           style={styles.ground}
         />
-        <Text role="heading" style={styles.title}>
-          {t('auth.signIn.title')}
-        </Text>
-        <Text style={styles.subheading}>{t('auth.signIn.subheading')}</Text>
+        <View style={styles.head}>
+          <Text role="heading" style={styles.title}>
+            {t('auth.signIn.title')}
+          </Text>
+          <Text style={styles.subheading}>{t('auth.signIn.subheading')}</Text>
+        </View>
 
         <View style={styles.field}>
           <LightInput
@@ -116,15 +126,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
             autoCorrect={false}
             spellCheck={false}
             style={styles.input}
-            right={
-              <IconButton
-                icon={isPasswordHidden ? 'eye' : 'eye-off'}
-                label={t('auth.signIn.passwordInputPlaceholder')}
-                color={theme.colors.secondaryDark}
-                onPress={() => setIsPasswordHidden(!isPasswordHidden)}
-                testID="showPasswordButton"
-              />
-            }
+            right={<PasswordEye isHidden={isPasswordHidden} onPress={() => setIsPasswordHidden(!isPasswordHidden)} />}
             testID="passwordInput"
           />
           {errors.password && <ErrorLine text={errors.password} />}
@@ -180,13 +182,22 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   form: { flex: 1, overflow: 'hidden' },
-  content: { flexGrow: 1, padding: 24, paddingTop: 40, paddingBottom: footerTop + 24 },
+  content: { flexGrow: 1, padding: 24, paddingTop: 40 },
   ground: StyleSheet.absoluteFill,
+  // A tap beside the controls reaches the ground beneath.
+  head: { gap: 10, marginBottom: 32, pointerEvents: 'none' },
   title: { ...typography.h1, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  subheading: { ...typography.h4, marginTop: 10, marginBottom: 32, color: colors.secondaryDark },
-  field: { gap: 4, marginBottom: 20 },
+  subheading: { ...typography.h4, color: colors.secondaryDark },
+  field: { gap: 4, marginBottom: 20, pointerEvents: 'box-none' },
   input: { shadowOpacity: 0, elevation: 0 },
-  boxes: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20, marginTop: 4, marginBottom: 36 },
+  boxes: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 20,
+    marginTop: 4,
+    marginBottom: 36,
+    pointerEvents: 'box-none',
+  },
   box: { width: '50%' },
   secondButton: { marginTop: 12 },
 });

@@ -37,11 +37,11 @@ function problemOf(error: unknown): SignInProblem {
   if (message === 'NoTokenClaims') {
     return { title: t('auth.signIn.noTokenClaimsModalTitle'), message: t('auth.signIn.noTokenClaims') };
   }
-  // Only a refusal is the user's mistake. A server that is out of order says nothing about the password.
-  const isRefused = Boolean((cause as ProviderFailure | undefined)?.refusal);
+  // Only a refused password is the user's mistake. A server that is out of order says nothing about it.
+  const { refusal, isPasswordAccepted } = (cause ?? {}) as Partial<ProviderFailure>;
   return {
     title: t('auth.signIn.modalTitle'),
-    message: isRefused ? t('auth.signIn.modalMessage') : t('global.errorMessage.message'),
+    message: refusal && !isPasswordAccepted ? t('auth.signIn.modalMessage') : t('global.errorMessage.message'),
   };
 }
 

@@ -2,6 +2,8 @@
 const english = {
   'a11y.accordionHint': 'Accordion View',
   'a11y.accordionLabel': 'Accordion',
+  'auth.signIn.hidePassword': 'Hide password',
+  'auth.signIn.showPassword': 'Show password',
   'customTitle.iconTestID': 'CustomScreenIcon',
   'customTitle.subTitleTestID': 'CustomScreenSubTitle',
   'customTitle.titleTestID': 'CustomScreenTitle',

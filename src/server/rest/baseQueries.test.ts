@@ -175,6 +175,21 @@ describe('with the user’s token', () => {
     expect(localStorage.getItem('secure:refreshToken')).toBeNull();
   });
 
+  test('a refusal that comes after its session leaves the next one alone', async () => {
+    await openSession(60);
+    dispatch(setUserDetails({ userId: 'A' } as never));
+    await simulator.set({
+      slow: 200,
+      faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }],
+    });
+    const refreshing = getIdToken();
+    await new Promise((done) => setTimeout(done, 50));
+    dispatch(setUserDetails({ userId: 'B' } as never));
+    const { refreshTokenExpire } = store.getState().user;
+    await expect(refreshing).rejects.toBeTruthy();
+    expect(store.getState().user.refreshTokenExpire).toBe(refreshTokenExpire);
+  });
+
   test('a guest’s request goes out without a token', async () => {
     dispatch(catalogAuthAPI.endpoints.getAuthCatalogCategories.initiate('VMJ'));
     await new Promise((done) => setTimeout(done, 200));

@@ -121,8 +121,10 @@ async function signIn(username: string, password: string): Promise<{ data: SignI
 }
 
 function describe(error: unknown): ProviderFailure {
-  const { error: refusal, errorCode } = ((error as RequestError).answer ?? {}) as Record<string, string | undefined>;
-  return { message: (error as Error).message, refusal: refusal ?? errorCode };
+  const { message, status = 400, answer } = error as RequestError;
+  const { error: refusal, errorCode } = (answer ?? {}) as Record<string, string | undefined>;
+  // A provider that is out of order or too busy gives a code as well, but has refused nothing.
+  return { message, refusal: status < 500 && status !== 429 ? (refusal ?? errorCode) : undefined };
 }
 
 async function outcome<T>(work: Promise<T>) {

@@ -11,19 +11,17 @@ const renewBefore = 600_000;
 export const refreshTokens = oneAtATime(async () => {
   const { endpoints } = oktaAuthApi;
   const { userDetails } = getState().user;
-  const isOver = () => getState().user.userDetails !== userDetails;
-  const ask = async <T>(request: Promise<T>) => {
-    const answer = await request;
-    // Whoever signed out or in meanwhile must not get these tokens.
-    if (isOver()) throw new Error('The session has ended');
-    return answer;
+  const ask = async <T>(request: Promise<{ data?: T; error?: unknown }>) => {
+    const { data, error } = await request;
+    // Neither tokens nor a refusal are for whoever signed out or in meanwhile.
+    if (getState().user.userDetails !== userDetails) throw new Error('The session has ended');
+    if (error) throw error;
+    return data as T;
   };
   const untracked = { track: false };
-  dispatch(setIDToken(await ask(dispatch(endpoints.refreshTokens.initiate(undefined, untracked)).unwrap())));
-  dispatch(
-    setRefreshTokenExpire(await ask(dispatch(endpoints.refreshTokensExpire.initiate(undefined, untracked)).unwrap())),
-  );
-  dispatch(setIdTokenExpiration(await ask(dispatch(endpoints.IdTokenExpire.initiate(undefined, untracked)).unwrap())));
+  dispatch(setIDToken(await ask(dispatch(endpoints.refreshTokens.initiate(undefined, untracked)))));
+  dispatch(setRefreshTokenExpire(await ask(dispatch(endpoints.refreshTokensExpire.initiate(undefined, untracked)))));
+  dispatch(setIdTokenExpiration(await ask(dispatch(endpoints.IdTokenExpire.initiate(undefined, untracked)))));
 });
 
 /** Renews the tokens when the ID token is about to expire. Gives null when that is no longer possible. */

@@ -3,11 +3,10 @@ import { StyleSheet } from 'react-native';
 import { isBetaCode } from '../../app/configuration/features';
 import { t } from '../../app/texts/i18n';
 import { Button, ButtonType } from '../../ui/buttons/Button';
-import { IconButton } from '../../ui/buttons/IconButton';
 import { Modal, ModalActions, ModalContent, ModalTitle } from '../../ui/dialogs/Modal';
 import { ErrorLine } from '../../ui/inputs/ErrorLine';
+import { PasswordEye } from '../../ui/inputs/PasswordEye';
 import { TextInput } from '../../ui/inputs/TextInput';
-import { theme } from '../../ui/theme/theme';
 
 type Props = { isVisible: boolean; onAccept: () => void; onCancel: () => void };
 
@@ -48,15 +47,7 @@ export function AccessCodeDialog({ isVisible, onAccept, onCancel }: Props) {
           spellCheck={false}
           returnKeyType="done"
           error={isRefused}
-          right={
-            <IconButton
-              icon={isMasked ? 'eye' : 'eye-off'}
-              label={t('auth.signIn.passwordInputPlaceholder')}
-              color={theme.colors.secondaryDark}
-              onPress={() => setIsMasked(!isMasked)}
-              testID="showPasswordButton"
-            />
-          }
+          right={<PasswordEye isHidden={isMasked} onPress={() => setIsMasked(!isMasked)} />}
           testID={isRefused ? 'passwordInputError' : 'passwordInput'}
         />
         {isRefused && <ErrorLine text={t('versionDetails.passwordError')} isOnDark />}

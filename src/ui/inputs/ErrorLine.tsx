@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
+import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 import { testConstants } from '../testConstants';
@@ -8,14 +9,24 @@ const { colors, typography } = theme;
 
 /** What is wrong with the field above it. On the dark dialogs the text is white. */
 export const ErrorLine = ({ text, isOnDark = false }: { text: string; isOnDark?: boolean }) => (
-  <View accessibilityRole="alert" style={styles.line}>
+  <Animated.View accessibilityRole="alert" style={[styles.line, animations.opening]}>
     <Icon name="alert-circle" size={20} color={colors.red} testID={testConstants.ERROR_ICON} />
     <Text style={[styles.text, isOnDark && styles.textOnDark]}>{text}</Text>
-  </View>
+  </Animated.View>
 );
 
+const animations = css.create({
+  /** In a browser a tap takes the focus from the field when it begins. What it is on must not move before it ends. */
+  opening: {
+    animationName: { from: { maxHeight: 0 }, to: { maxHeight: 60 } },
+    animationDuration: 150,
+    animationDelay: 200,
+    animationFillMode: 'backwards',
+  },
+});
+
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4, overflow: 'hidden' },
   text: { ...typography.p, flexShrink: 1, color: colors.red },
   textOnDark: { ...typography.medium, ...theme.fonts.medium, color: colors.white },
 });
