@@ -6,7 +6,7 @@ import { getAppName } from '../../app/configuration/config';
 import { constants } from '../../app/constants';
 import { brandAnimation } from '../../app/constants/brandAnimations';
 import type { ScreenProps } from '../../app/navigation/mainStack';
-import { AllRoutes, NFCRoutes } from '../../app/navigation/routes';
+import { NFCRoutes } from '../../app/navigation/routes';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import {
   resetNfcStagedData,
@@ -30,7 +30,7 @@ import { renderStatusModal } from './tag/tagDialogs';
 /** Shows how to reach a board's NFC chip, reads the board and opens the chosen flow. */
 export function ConnectToBoard({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const flow = useAppSelector(getNfcSelectedFlowSelector) ?? '';
+  const flow = useAppSelector(getNfcSelectedFlowSelector);
 
   useFocusEffect(
     useCallback(() => {
@@ -43,9 +43,7 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
 
   const openFlow = () => {
     if (isTagMemoryEmpty()) renderStatusModal('newBoard');
-    else if (flow === constants.INSTALLER_SETUP) {
-      navigation.navigate(NFCRoutes.InstallerSetup);
-    } else navigation.navigate(AllRoutes[flow.replace(' ', '') as keyof typeof AllRoutes] as string);
+    else navigation.navigate(flow === constants.INSTALLER_SETUP ? NFCRoutes.InstallerSetup : NFCRoutes.Diagnostics);
   };
 
   const connect = async () => {
