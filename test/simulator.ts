@@ -49,9 +49,5 @@ export const simulator = {
   /** Sets switches; whatever isn't named goes back to its first value. */
   set: (switches: { faults?: Fault[] } & Record<string, unknown> = {}) => post('control', { reset: true, ...switches }),
   /** The requests since the last call, oldest first. */
-  takeRequests: async () => {
-    const log = (await (await fetch(`${address}/sim/log`)).json()) as LoggedRequest[];
-    await post('log/clear');
-    return log;
-  },
+  takeRequests: async () => (await (await post('log/clear')).json()) as LoggedRequest[],
 };

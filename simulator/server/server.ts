@@ -7,7 +7,7 @@
  * Data that several subjects need stands in `data/`.
  *
  * `POST /sim/control` sets the switches of `control.ts`; `GET /sim/log` gives the requests since the last
- * `POST /sim/log/clear`.
+ * `POST /sim/log/clear`, which gives them as well.
  */
 import { createServer, type IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
@@ -57,8 +57,9 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
       method: 'POST',
       path: '/sim/log/clear',
       answer: () => {
+        const cleared = log;
         log = [];
-        return { json: {} };
+        return { json: cleared };
       },
     },
     { method: 'GET', path: '/sim/control', answer: () => ({ json: control }) },

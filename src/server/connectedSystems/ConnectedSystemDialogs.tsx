@@ -18,12 +18,13 @@ export function ConnectedSystemDialogs() {
     useAppSelector(getOrbisModalsSelector);
   const { handleRelearn } = useRelearnSystem();
 
-  async function relearn() {
+  function relearn() {
     dispatch(setOrbisModal({ relearnConfirmation: false }));
-    await new Promise((done) => setTimeout(done, 100));
-    dispatch(setOrbisModal({ relearnLoading: true }));
-    await handleRelearn();
-    logEventData(t('orbis.customerDetails.relearnTitle'));
+    setTimeout(async () => {
+      dispatch(setOrbisModal({ relearnLoading: true }));
+      await handleRelearn();
+      logEventData(t('orbis.customerDetails.relearnTitle'));
+    }, 100);
   }
 
   function closeRelearnFailure() {

@@ -4,7 +4,7 @@
 export const ApiProtocol = { MQTT: 'MQTT', REST: 'REST' } as const;
 
 /** Commands to a wall control. */
-export const Commands = {
+const wallControlCommands = {
   /** Ends the live connection. */
   DisconnectCommand: 'DisconnectCommand',
   /** Stops the remote equipment test that is running. */
@@ -14,7 +14,10 @@ export const Commands = {
   /** Lets the thermostat find out anew which equipment it is connected to. */
   StartLearningCommand: 'startLearningCommand',
 } as const;
-export type Command = (typeof Commands)[keyof typeof Commands];
+export type Command = (typeof wallControlCommands)[keyof typeof wallControlCommands];
+
+// React Native's compiler refuses a constant that is exported by this name straight away.
+export { wallControlCommands as Commands };
 
 /** Types of the messages on the socket that carries live readings during a remote test. */
 export const AppSyncSocketEvent = {

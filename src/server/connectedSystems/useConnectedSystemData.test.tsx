@@ -1,0 +1,216 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { simulator } from '../../../test/simulator';
+import { clearServerData } from '../../app/store/clearServerData';
+import { useAppSelector } from '../../app/store/hooks';
+import { makeStore } from '../../app/store/makeStore';
+import { dispatch } from '../../app/store/storeAccess';
+import { auth } from '../signIn/useAuth';
+import { graphqlClient } from './client';
+import { setPropertyById, setPropertyId, setSystemId, setWallControl } from './connectedSystemsSlice';
+import { orbisQueries } from './queries';
+import { getOrbisProductsBySystemIdSelector, getOrbisSystemIdSelector } from './selectors';
+import { questions } from './systemData';
+import {
+  useGetAlerts,
+  useGetSystems,
+  useGetWallControlInfo,
+  useGetWallControlStatus,
+  useGetWallControlZoning,
+} from './useConnectedSystemData';
+
+const password = 'Warm-House-7';
+let store: ReturnType<typeof makeStore>;
+const orbis = () => store.getState().orbis;
+
+beforeAll(simulator.start);
+afterAll(simulator.stop);
+beforeEach(async () => {
+  await simulator.set();
+  store = makeStore();
+  await auth.login('dwhitfield7', password);
+});
+
+/** What a screen with a customer's details does: it asks for everything at once, before the wall control is known. */
+function useCustomer() {
+  const systems = useGetSystems();
+  const wallControl = useGetWallControlInfo();
+  const status = useGetWallControlStatus();
+  const zoning = useGetWallControlZoning();
+  const alerts = useGetAlerts();
+  const products = useAppSelector(getOrbisProductsBySystemIdSelector(useAppSelector(getOrbisSystemIdSelector)));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
+  useEffect(() => {
+    void systems.getSystemsByPropertyId();
+    void wallControl.getWallControlBySerialNo();
+    void status.getWallControlStatusBySerialNo();
+    void zoning.getWallControlZoningBySerialNo();
+    void alerts.getAlertsBySystemId();
+    void alerts.getIduAlertsBySerialNo();
+    void alerts.getOduAlertsBySerialNo();
+  }, []);
+  useEffect(() => {
+    const selected = products?.find(({ type }) => type === 'Wall Control');
+    if (selected) dispatch(setWallControl(selected));
+  }, [products]);
+
+  const loading = [systems, wallControl, status, zoning].some((each) => each.loading) || alerts.alertsLoading;
+  return { loading, status, systems };
+}
+
+const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+
+async function findCustomer(searchTerm: string) {
+  const { data } = await graphqlClient.query({
+    query: orbisQueries.queryPropertiesByDealerId,
+    variables: { id: store.getState().user.userDetails?.company.id ?? '', params: { searchTerm } },
+    fetchPolicy: 'network-only',
+  });
+  return data?.queryPropertiesByDealerId?.data ?? [];
+}
+
+async function openCustomer(searchTerm: string) {
+  const [property] = await findCustomer(searchTerm);
+  if (!property) throw new Error(`No customer fits ${searchTerm}`);
+  dispatch(setPropertyById(property));
+  dispatch(setPropertyId(property.id));
+  dispatch(setSystemId(property.systems?.[0]?.systemId ?? ''));
+  await simulator.takeRequests();
+  const screen = await renderHook(useCustomer, { wrapper });
+  await settled(screen);
+  return screen;
+}
+
+type Screen = Awaited<ReturnType<typeof renderHook<ReturnType<typeof useCustomer>, undefined>>>;
+
+async function settled({ result }: Screen) {
+  await act(() => new Promise((done) => setTimeout(done, 100)));
+  await waitFor(() => expect(result.current.loading).toBe(false));
+}
+
+/** What was asked since the last call, by name: each question with its variables. */
+const takeQuestions = async () =>
+  (await simulator.takeRequests())
+    .map(({ body }) => JSON.parse(body) as { operationName: string; variables: Record<string, string> })
+    .map(({ operationName, variables }) => [operationName, variables] as const)
+    .sort((one, other) => JSON.stringify(one).localeCompare(JSON.stringify(other)));
+
+test('opening a customer asks each question once, and none before its id is known', async () => {
+  const { unmount } = await openCustomer('Okafor');
+  const control = { id: '521738826030', systemType: 'ECOBEE' };
+  expect(await takeQuestions()).toEqual([
+    ['queryAlertsBySerialNo', { ...control, type: 'Indoor Unit' }],
+    ['queryAlertsBySerialNo', { ...control, type: 'Outdoor Unit' }],
+    ['queryAlertsBySystemId', { id: 'sys-0204', systemType: 'ECOBEE' }],
+    ['querySystemsByPropertyId', { id: 'hm-0204' }],
+    ['queryWallControlBySerialNo', control],
+    ['queryWallControlStatusBySerialNo', control],
+    ['queryWallControlZoningBySerialNo', { id: control.id }],
+  ]);
+  expect(orbis()).toMatchObject({
+    systemsById: { 'sys-0204': { apiProtocol: 'REST' } },
+    vppInfo: { 'sys-0204': { vppEligibility: 'Not Eligible', vppActivity: 'None' } },
+    wallControlsBySerialNo: { [control.id]: { zones: [{ heatTo: 69 }] } },
+    wallControlsStatusBySerialNo: { [control.id]: { isDisconnected: true, isRuntimeReportEnabled: true } },
+    wallControlsZoningBySerialNo: {},
+    indoorUnitAlertsBySerialNo: { [control.id]: [{ error: { code: '14' } }, { error: { code: '45' } }] },
+    outdoorUnitAlertsBySerialNo: { [control.id]: [] },
+  });
+  await unmount();
+});
+
+test('one kind of thermostat is asked by its other number, and kept under its serial number', async () => {
+  const { unmount } = await openCustomer('Rivera');
+  const control = { id: 'E511893300275', systemType: 'ECOBEE_NI' };
+  expect(await takeQuestions()).toEqual([
+    ['queryAlertsBySerialNo', { ...control, type: '' }], // the same for both units
+    ['queryAlertsBySystemId', { id: 'sys-0202', systemType: 'ECOBEE_NI' }],
+    ['querySystemsByPropertyId', { id: 'hm-0202' }],
+    ['queryWallControlBySerialNo', control],
+    ['queryWallControlStatusBySerialNo', control],
+    ['queryWallControlZoningBySerialNo', { id: '511893300275' }],
+  ]);
+  expect(orbis()).toMatchObject({
+    wallControlsStatusBySerialNo: { 511893300275: { isDisconnected: false } },
+    indoorUnitAlertsBySerialNo: { 511893300275: [] },
+    outdoorUnitAlertsBySerialNo: { 511893300275: [] },
+  });
+  await unmount();
+});
+
+test('another system of the same home brings its own readings', async () => {
+  const screen = await openCustomer('Holloway');
+  await simulator.takeRequests();
+  await act(async () => dispatch(setSystemId('sys-0201b')));
+  await settled(screen);
+  const asked = await takeQuestions();
+  expect(asked).toHaveLength(6);
+  expect(asked.every(([, { id }]) => id === '2419W004417' || id === 'sys-0201b')).toBe(true);
+  expect(orbis().wallControlsZoningBySerialNo['2419W004417']).toHaveLength(3);
+  await screen.unmount();
+});
+
+test('a failing question leaves the state as it was, and everybody sees that one is asked', async () => {
+  const { result, unmount } = await openCustomer('Baptiste');
+  const kept = orbis().wallControlsStatusBySerialNo;
+  const other = await renderHook(useGetWallControlStatus, { wrapper });
+  await simulator.set({ slow: 100, faults: [{ path: '/graphql', status: 502 }] });
+  await act(async () => {
+    const refetched = result.current.status.refetch();
+    await waitFor(() => expect(other.result.current.loading).toBe(true));
+    await expect(refetched).rejects.toThrow();
+  });
+  expect(result.current.status).toMatchObject({ loading: false, error: expect.anything() });
+  expect(await act(() => result.current.status.getWallControlStatusBySerialNo())).toHaveProperty('error');
+  expect(orbis().wallControlsStatusBySerialNo).toBe(kept);
+  await other.unmount();
+  await unmount();
+});
+
+test('the next dealer sees none of the customers before, not even through a late answer', async () => {
+  const { result, unmount } = await openCustomer('Holloway');
+  await simulator.set({ slow: 300 });
+  await act(async () => {
+    const late = result.current.systems.getSystemsByPropertyId();
+    await clearServerData();
+    expect(await late).toHaveProperty('error');
+  });
+  expect(JSON.stringify(orbis())).not.toContain('Main Floor');
+  await unmount();
+
+  await simulator.set();
+  await auth.logout();
+  await auth.login('nortega2', password);
+  expect((await findCustomer('')).map(({ customer }) => customer.lastName)).toEqual(['Duarte']);
+  expect(await findCustomer('Holloway')).toEqual([]);
+});
+
+test.each([
+  [
+    { isDisconnected: null, isRuntimeReportEnabled: 'TRUE' },
+    { isDisconnected: true, isRuntimeReportEnabled: false },
+  ],
+  [
+    { isDisconnected: 'false', isRuntimeReportEnabled: 'true' },
+    { isDisconnected: false, isRuntimeReportEnabled: true },
+  ],
+])('the status %j is kept as %j', (data, expected) => {
+  dispatch(setWallControl({ ...orbis().wallControl, serialNo: '1' }));
+  questions.wallControlStatus.keep({ queryWallControlStatusBySerialNo: { data } }, orbis());
+  expect(orbis().wallControlsStatusBySerialNo).toEqual({ 1: expected });
+});
+
+test.each([
+  [
+    { viewStatus: 'TRUE', viewConfig: 'yes', editConfig: null },
+    { viewStatus: true, viewConfig: false, editConfig: false },
+  ],
+  [null, { viewStatus: false, viewConfig: false, editConfig: false }],
+])('the permissions %j are kept as %j', async (dataSharing, expected) => {
+  const { result, unmount } = await renderHook(useGetSystems, { wrapper });
+  await act(async () => result.current.dataSharingStatus(dataSharing));
+  expect(orbis().dataSharingInfo).toEqual(expected);
+  await unmount();
+});
