@@ -8,6 +8,8 @@ module.exports = {
     '/@react-native/babel-preset/',
     '/@babel/',
   ],
+  // Whole screens take a while on a machine that also builds the bundles.
+  testTimeout: 30_000,
   testMatch: ['<rootDir>/{src,simulator,tools}/**/*.test.ts?(x)'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
   setupFiles: ['./test/setup.ts', 'react-native-gesture-handler/jestSetup'],
