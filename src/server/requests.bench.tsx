@@ -3,6 +3,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { simulator } from '../../test/simulator';
+import { openCustomer } from '../../test/systems';
 import { makeStore } from '../app/store/makeStore';
 import { dispatch } from '../app/store/storeAccess';
 import { bench } from '../platform/bench.web';
@@ -43,7 +44,7 @@ const searchDocuments = () =>
   );
 
 test('requests', async () => {
-  makeStore();
+  const store = makeStore();
   await searchSerials();
   print('Ten public requests at once after the start: requests', await countRequests(), 11);
 
@@ -56,6 +57,10 @@ test('requests', async () => {
   dispatch(setIdTokenExpiration(Math.floor(Date.now() / 1000) + 300));
   await searchDocuments();
   print('The same with a token about to expire: requests', await countRequests(), 13);
+
+  const customer = await openCustomer(store, 'Okafor');
+  print('A customer with one system: the search and seven questions', await countRequests(), 8);
+  await customer.unmount();
 
   bench.set('network', false);
   await Promise.all([searchSerials(), searchDocuments()]);

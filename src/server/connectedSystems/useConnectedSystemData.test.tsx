@@ -1,24 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { simulator } from '../../../test/simulator';
+import { findCustomers, openCustomer } from '../../../test/systems';
 import { clearServerData } from '../../app/store/clearServerData';
-import { useAppSelector } from '../../app/store/hooks';
 import { makeStore } from '../../app/store/makeStore';
 import { dispatch } from '../../app/store/storeAccess';
 import { auth } from '../signIn/useAuth';
-import { graphqlClient } from './client';
-import { setPropertyById, setPropertyId, setSystemId, setWallControl } from './connectedSystemsSlice';
-import { orbisQueries } from './queries';
-import { getOrbisProductsBySystemIdSelector, getOrbisSystemIdSelector } from './selectors';
+import { setSystemId, setWallControl } from './connectedSystemsSlice';
 import { questions } from './systemData';
-import {
-  useGetAlerts,
-  useGetSystems,
-  useGetWallControlInfo,
-  useGetWallControlStatus,
-  useGetWallControlZoning,
-} from './useConnectedSystemData';
+import { useGetSystems, useGetWallControlStatus } from './useConnectedSystemData';
 
 const password = 'Warm-House-7';
 let store: ReturnType<typeof makeStore>;
@@ -32,73 +23,19 @@ beforeEach(async () => {
   await auth.login('dwhitfield7', password);
 });
 
-/** What a screen with a customer's details does: it asks for everything at once, before the wall control is known. */
-function useCustomer() {
-  const systems = useGetSystems();
-  const wallControl = useGetWallControlInfo();
-  const status = useGetWallControlStatus();
-  const zoning = useGetWallControlZoning();
-  const alerts = useGetAlerts();
-  const products = useAppSelector(getOrbisProductsBySystemIdSelector(useAppSelector(getOrbisSystemIdSelector)));
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
-  useEffect(() => {
-    void systems.getSystemsByPropertyId();
-    void wallControl.getWallControlBySerialNo();
-    void status.getWallControlStatusBySerialNo();
-    void zoning.getWallControlZoningBySerialNo();
-    void alerts.getAlertsBySystemId();
-    void alerts.getIduAlertsBySerialNo();
-    void alerts.getOduAlertsBySerialNo();
-  }, []);
-  useEffect(() => {
-    const selected = products?.find(({ type }) => type === 'Wall Control');
-    if (selected) dispatch(setWallControl(selected));
-  }, [products]);
-
-  const loading = [systems, wallControl, status, zoning].some((each) => each.loading) || alerts.alertsLoading;
-  return { loading, status, systems };
-}
-
 const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-
-async function findCustomer(searchTerm: string) {
-  const { data } = await graphqlClient.query({
-    query: orbisQueries.queryPropertiesByDealerId,
-    variables: { id: store.getState().user.userDetails?.company.id ?? '', params: { searchTerm } },
-    fetchPolicy: 'network-only',
-  });
-  return data?.queryPropertiesByDealerId?.data ?? [];
-}
-
-async function openCustomer(searchTerm: string) {
-  const [property] = await findCustomer(searchTerm);
-  if (!property) throw new Error(`No customer fits ${searchTerm}`);
-  dispatch(setPropertyById(property));
-  dispatch(setPropertyId(property.id));
-  dispatch(setSystemId(property.systems?.[0]?.systemId ?? ''));
-  await simulator.takeRequests();
-  const screen = await renderHook(useCustomer, { wrapper });
-  await settled(screen);
-  return screen;
-}
-
-type Screen = Awaited<ReturnType<typeof renderHook<ReturnType<typeof useCustomer>, undefined>>>;
-
-async function settled({ result }: Screen) {
-  await act(() => new Promise((done) => setTimeout(done, 100)));
-  await waitFor(() => expect(result.current.loading).toBe(false));
-}
 
 /** What was asked since the last call, by name: each question with its variables. */
 const takeQuestions = async () =>
   (await simulator.takeRequests())
+    .filter(({ path }) => path === '/graphql')
     .map(({ body }) => JSON.parse(body) as { operationName: string; variables: Record<string, string> })
     .map(({ operationName, variables }) => [operationName, variables] as const)
+    .filter(([name]) => name !== 'queryPropertiesByDealerId')
     .sort((one, other) => JSON.stringify(one).localeCompare(JSON.stringify(other)));
 
 test('opening a customer asks each question once, and none before its id is known', async () => {
-  const { unmount } = await openCustomer('Okafor');
+  const { unmount } = await openCustomer(store, 'Okafor');
   const control = { id: '521738826030', systemType: 'ECOBEE' };
   expect(await takeQuestions()).toEqual([
     ['queryAlertsBySerialNo', { ...control, type: 'Indoor Unit' }],
@@ -122,7 +59,7 @@ test('opening a customer asks each question once, and none before its id is know
 });
 
 test('one kind of thermostat is asked by its other number, and kept under its serial number', async () => {
-  const { unmount } = await openCustomer('Rivera');
+  const { unmount } = await openCustomer(store, 'Rivera');
   const control = { id: 'E511893300275', systemType: 'ECOBEE_NI' };
   expect(await takeQuestions()).toEqual([
     ['queryAlertsBySerialNo', { ...control, type: '' }], // the same for both units
@@ -141,19 +78,19 @@ test('one kind of thermostat is asked by its other number, and kept under its se
 });
 
 test('another system of the same home brings its own readings', async () => {
-  const screen = await openCustomer('Holloway');
+  const { loaded, unmount } = await openCustomer(store, 'Holloway');
   await simulator.takeRequests();
   await act(async () => dispatch(setSystemId('sys-0201b')));
-  await settled(screen);
+  await loaded();
   const asked = await takeQuestions();
   expect(asked).toHaveLength(6);
   expect(asked.every(([, { id }]) => id === '2419W004417' || id === 'sys-0201b')).toBe(true);
   expect(orbis().wallControlsZoningBySerialNo['2419W004417']).toHaveLength(3);
-  await screen.unmount();
+  await unmount();
 });
 
 test('a failing question leaves the state as it was, and everybody sees that one is asked', async () => {
-  const { result, unmount } = await openCustomer('Baptiste');
+  const { result, unmount } = await openCustomer(store, 'Baptiste');
   const kept = orbis().wallControlsStatusBySerialNo;
   const other = await renderHook(useGetWallControlStatus, { wrapper });
   await simulator.set({ slow: 100, faults: [{ path: '/graphql', status: 502 }] });
@@ -170,7 +107,7 @@ test('a failing question leaves the state as it was, and everybody sees that one
 });
 
 test('the next dealer sees none of the customers before, not even through a late answer', async () => {
-  const { result, unmount } = await openCustomer('Holloway');
+  const { result, unmount } = await openCustomer(store, 'Holloway');
   await simulator.set({ slow: 300 });
   await act(async () => {
     const late = result.current.systems.getSystemsByPropertyId();
@@ -183,8 +120,8 @@ test('the next dealer sees none of the customers before, not even through a late
   await simulator.set();
   await auth.logout();
   await auth.login('nortega2', password);
-  expect((await findCustomer('')).map(({ customer }) => customer.lastName)).toEqual(['Duarte']);
-  expect(await findCustomer('Holloway')).toEqual([]);
+  expect((await findCustomers('')).map(({ customer }) => customer.lastName)).toEqual(['Duarte']);
+  expect(await findCustomers('Holloway')).toEqual([]);
 });
 
 test.each([

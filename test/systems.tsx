@@ -1,0 +1,85 @@
+/**
+ * Opens a customer as a screen does: with the hooks that load a system's data, all started before the wall control is
+ * known.
+ */
+import { renderHook, waitFor } from '@testing-library/react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { useAppSelector } from '../src/app/store/hooks';
+import type { makeStore } from '../src/app/store/makeStore';
+import { dispatch, getState } from '../src/app/store/storeAccess';
+import { graphqlClient } from '../src/server/connectedSystems/client';
+import {
+  setPropertyById,
+  setPropertyId,
+  setSystemId,
+  setWallControl,
+} from '../src/server/connectedSystems/connectedSystemsSlice';
+import { orbisQueries } from '../src/server/connectedSystems/queries';
+import { getOrbisProductsBySystemIdSelector, getOrbisSystemIdSelector } from '../src/server/connectedSystems/selectors';
+import {
+  useGetAlerts,
+  useGetSystems,
+  useGetWallControlInfo,
+  useGetWallControlStatus,
+  useGetWallControlZoning,
+} from '../src/server/connectedSystems/useConnectedSystemData';
+
+function useCustomer() {
+  const systems = useGetSystems();
+  const wallControl = useGetWallControlInfo();
+  const status = useGetWallControlStatus();
+  const zoning = useGetWallControlZoning();
+  const alerts = useGetAlerts();
+  const products = useAppSelector(getOrbisProductsBySystemIdSelector(useAppSelector(getOrbisSystemIdSelector)));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the screen opens
+  useEffect(() => {
+    void systems.getSystemsByPropertyId();
+    void wallControl.getWallControlBySerialNo();
+    void status.getWallControlStatusBySerialNo();
+    void zoning.getWallControlZoningBySerialNo();
+    void alerts.getAlertsBySystemId();
+    void alerts.getIduAlertsBySerialNo();
+    void alerts.getOduAlertsBySerialNo();
+  }, []);
+  useEffect(() => {
+    const selected = products?.find(({ type }) => type === 'Wall Control');
+    if (selected) dispatch(setWallControl(selected));
+  }, [products]);
+
+  const loading = [systems, wallControl, status, zoning].some((each) => each.loading) || alerts.alertsLoading;
+  return { loading, status, systems };
+}
+
+/** The signed-in dealer's customers that fit the text. */
+export async function findCustomers(searchTerm: string) {
+  const { data } = await graphqlClient.query({
+    query: orbisQueries.queryPropertiesByDealerId,
+    variables: { id: getState().user.userDetails?.company.id ?? '', params: { searchTerm } },
+    fetchPolicy: 'network-only',
+  });
+  return data?.queryPropertiesByDealerId?.data ?? [];
+}
+
+export async function openCustomer(store: ReturnType<typeof makeStore>, searchTerm: string) {
+  const [property] = await findCustomers(searchTerm);
+  if (!property) throw new Error(`No customer fits ${searchTerm}`);
+  dispatch(setPropertyById(property));
+  dispatch(setPropertyId(property.id));
+  dispatch(setSystemId(property.systems?.[0]?.systemId ?? ''));
+  const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
+  const { result, unmount } = await renderHook(useCustomer, { wrapper });
+  /** Waits until all data of the selected system is there. */
+  const loaded = () =>
+    waitFor(
+      () => {
+        const { wallControl, indoorUnitAlertsBySerialNo } = getState().orbis;
+        expect(indoorUnitAlertsBySerialNo[wallControl.serialNo]).toBeDefined();
+        expect(result.current.loading).toBe(false);
+      },
+      { timeout: 4000 },
+    );
+  await loaded();
+  return { result, unmount, loaded };
+}
