@@ -109,6 +109,10 @@ async function readMails() {
   drawLeft();
 }
 
+/** Of use to engineers only: folded up, below the others. */
+const engineersLists = ['Session recording', 'Recorded actions'];
+const isOpen = new Map<string, boolean>();
+
 function drawLeft() {
   const lists = Map.groupBy([...mails, ...(bench()?.left() ?? [])], (entry) => entry.list);
   const line = ({ at, title, detail }: Leaving) => {
@@ -117,14 +121,16 @@ function drawLeft() {
     if (note) text.append(' ', make('small', '', note));
     return make('div', 'entry', make('time', '', time.format(at)), text);
   };
-  const drawn = [...lists].map(([name, entries]) =>
-    make(
-      'div',
-      'list',
-      make('h2', '', name, make('span', '', String(entries.length))),
-      ...entries.slice(0, 60).map(line),
-    ),
-  );
+  const isBusiness = (name: string) => !engineersLists.includes(name);
+  const names = [...lists.keys()].sort((a, b) => Number(isBusiness(b)) - Number(isBusiness(a)));
+  const drawn = names.map((name) => {
+    const entries = lists.get(name) ?? [];
+    const heading = make('summary', '', name, make('span', '', String(entries.length)));
+    const list = make('details', 'list', heading, ...entries.slice(0, 60).map(line));
+    list.open = isOpen.get(name) ?? isBusiness(name);
+    list.ontoggle = () => isOpen.set(name, list.open);
+    return list;
+  });
   const nothing = make('p', 'none', 'Nothing yet. Opened addresses, shared files, mails and logged events show here.');
   element('lists').replaceChildren(...(drawn.length ? drawn : [nothing]));
 }
