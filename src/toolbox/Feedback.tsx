@@ -1,6 +1,6 @@
 import { useHeaderHeight } from '@react-navigation/elements';
-import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { type ComponentRef, useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput as SystemInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { eventNames } from '../app/analytics/eventNames';
 import { logAnalyticsEvent } from '../app/analytics/events';
@@ -68,6 +68,7 @@ export function Feedback() {
   const [isSending, setIsSending] = useState(false);
   const [result, setResult] = useState<'sent' | 'failed'>();
 
+  const inputs = useRef<Partial<Record<FieldName, ComponentRef<typeof SystemInput> | null>>>({});
   const errors = checkFeedback(form);
   const errorOf = (name: FieldName) => (touched.includes(name) ? errors[name] : '');
   const change = (name: FieldName, value: string) => setForm((before) => ({ ...before, [name]: value }));
@@ -75,8 +76,11 @@ export function Feedback() {
 
   const send = async () => {
     logAnalyticsEvent(eventNames.sendFeedback);
-    setTouched(Object.keys(form) as FieldName[]);
-    if (Object.values(errors).some(Boolean)) return;
+    const names = Object.keys(form) as FieldName[];
+    setTouched(names);
+    const firstWrong = names.find((name) => errors[name]);
+    // On a small phone its message may stand above the screen's edge.
+    if (firstWrong) return inputs.current[firstWrong]?.focus();
     setIsSending(true);
     try {
       await sendFeedback(form);
@@ -111,10 +115,15 @@ export function Feedback() {
         <Text style={styles.text}>{t('feedback.description')}</Text>
         <View style={styles.card}>
           <Text style={[styles.text, styles.note]}>{t('feedback.subDescription')}</Text>
-          {fields.map(({ name, errorID, ...field }) => (
+          {fields.map(({ name, errorID, ...field }, index) => (
             <View key={name} style={styles.field}>
               <TextInput
                 {...field}
+                ref={(input) => {
+                  inputs.current[name] = input;
+                }}
+                onSubmitEditing={() => inputs.current[fields[index + 1]?.name ?? 'comment']?.focus()}
+                submitBehavior="submit"
                 value={form[name]}
                 onChangeText={(typed) => change(name, typed)}
                 onBlur={() => touch(name)}
@@ -139,6 +148,9 @@ export function Feedback() {
           </View>
           <View style={styles.field}>
             <TextInput
+              ref={(input) => {
+                inputs.current.comment = input;
+              }}
               placeholder={t('feedback.commentsOrQuestions')}
               accessibilityLabel={t('feedback.a11y.feedbackLabelComment')}
               accessibilityHint={t('feedback.a11y.feedbackCommentHint')}

@@ -27,7 +27,7 @@ export function VersionDetails() {
       {BETA_ACCESS_CODE && (
         <Pressable
           accessibilityRole="switch"
-          accessibilityState={{ checked: isBeta }}
+          aria-checked={isBeta}
           onPress={() => setIsAsking(true)}
           style={({ pressed }) => [styles.beta, pressed && styles.pressed]}
           testID="betaToggle"

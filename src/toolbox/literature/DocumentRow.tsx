@@ -35,7 +35,7 @@ export const DocumentRow = ({ title, printDate: printed, category, fileType, onP
 );
 
 /** Widths of the lines in place of the first rows' texts. */
-const shapes = [['97%', '63%'], ['88%', '50%'], ['73%'], ['92%', '58%'], ['67%'], ['94%', '42%']] as const;
+const shapes = [['92%', '60%'], ['84%', '48%'], ['70%'], ['88%', '55%'], ['64%'], ['90%', '40%']] as const;
 
 /** Stands where rows will be. */
 export const RowShapes = memo(() => (

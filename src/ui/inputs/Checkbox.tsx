@@ -30,7 +30,8 @@ export const Checkbox = ({
   <Pressable
     accessibilityRole="checkbox"
     accessibilityLabel={label}
-    accessibilityState={{ checked, disabled }}
+    aria-checked={checked}
+    aria-disabled={disabled}
     disabled={disabled}
     onPress={() => onPress(!checked)}
     style={[styles.control, disabled && styles.disabled, controlStyle]}
