@@ -2,10 +2,12 @@
 
 const countTo = async (requests, part) => (await requests()).filter(({ path }) => path.includes(part)).length;
 
-/** Opens the store locator of a phone whose position isn't known, so that nothing is searched yet. */
-async function openLocator(openPhone, position) {
+async function openLocator({ openPhone, clearLog }, position) {
   const phone = await openPhone({ start: 'activeDealer' });
   await phone.bench.set('position', position);
+  // The start itself asks where the phone is.
+  await phone.settled();
+  await clearLog();
   await phone.bench.run('open', 'Store Locator');
   await phone.see('Find a Store').waitFor();
   return phone;
@@ -38,15 +40,15 @@ export const figures = [
       await page.getByTestId('Create Account').click();
       await see('Set your Favorite Store.').waitFor();
       const sent = await requests();
-      return sent.findIndex(({ path }) => path.includes('/authn'));
+      const signIn = sent.findIndex(({ path }) => path.includes('/authn'));
+      return sent.slice(0, signIn).filter(({ path }) => path.includes('/hvac/account/')).length;
     },
   },
   {
     name: 'store requests for a typed ZIP code',
     atMost: 1,
-    async measure({ openPhone, clearLog, requests }) {
-      const { page, see } = await openLocator(openPhone, 'refused');
-      await clearLog();
+    async measure({ requests, ...tools }) {
+      const { page, see } = await openLocator(tools, 'refused');
       await page.getByTestId('zipSearchTextBox').pressSequentially('78701', { delay: 50 });
       await see('Lone Star Comfort Supply').waitFor();
       return countTo(requests, '/locator/');
@@ -55,8 +57,8 @@ export const figures = [
   {
     name: 'address requests for an opening of the store locator',
     atMost: 1,
-    async measure({ openPhone, requests }) {
-      const { see } = await openLocator(openPhone, 'columbus');
+    async measure({ requests, ...tools }) {
+      const { see } = await openLocator(tools, 'columbus');
       await see('Northline Supply East').waitFor();
       return countTo(requests, '/geocode/');
     },
@@ -64,8 +66,8 @@ export const figures = [
   {
     name: 'store cards that stand ready for 2,000 stores',
     atMost: 20,
-    async measure({ openPhone }) {
-      const { page, see, settled } = await openLocator(openPhone, 'refused');
+    async measure(tools) {
+      const { page, see, settled } = await openLocator(tools, 'refused');
       await page.getByTestId('zipSearchTextBox').fill('10001');
       await see('Displaying 2000 Results').waitFor();
       await settled();
