@@ -1,5 +1,6 @@
 import { t } from '../../app/texts/i18n';
 import type { AccountDetails } from '../../server/rest/pendingSignUp';
+import { isEmailAddress } from '../../ui/helpers/isEmailAddress';
 
 export type PersonalInfo = Omit<AccountDetails, 'hvacCompanyId'>;
 
@@ -14,7 +15,7 @@ const rules: Record<keyof PersonalInfo, Rule[]> = {
   phoneNumber: [[(phone) => phone.length < 14, t('auth.createAccount.errors.phoneNumber')]],
   emailAddress: [
     [(email) => !email, t('auth.createAccount.errors.emailRequired')],
-    [(email) => !/^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(email), t('auth.createAccount.errors.emailAddress')],
+    [(email) => !isEmailAddress(email), t('auth.createAccount.errors.emailAddress')],
   ],
   username: [
     [(name) => !name, t('auth.createAccount.errors.username')],

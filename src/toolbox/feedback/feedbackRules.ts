@@ -2,6 +2,7 @@ import { getAppName } from '../../app/configuration/config';
 import { constants } from '../../app/constants';
 import { t } from '../../app/texts/i18n';
 import type { UserDetails } from '../../server/user/userSlice';
+import { isEmailAddress } from '../../ui/helpers/isEmailAddress';
 
 export type Feedback = { name: string; email: string; userID: string; issueType: string; comment: string };
 
@@ -21,14 +22,15 @@ export const issueTypes = t('feedback.issueTypes')
   .filter((type) => hasCustomerSearch || type !== 'Customer Search')
   .map((type) => ({ label: type, value: type }));
 
+function emailError(email: string) {
+  if (!email) return t('feedback.emailRequiredError');
+  return isEmailAddress(email) ? '' : t('feedback.emailInvalidError');
+}
+
 /** What is wrong with each field, or an empty text. */
 export const checkFeedback = ({ name, email, userID, issueType, comment }: Feedback): Feedback => ({
   name: name ? '' : t('feedback.nameRequiredError'),
-  email: !email
-    ? t('feedback.emailRequiredError')
-    : /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(email)
-      ? ''
-      : t('feedback.emailInvalidError'),
+  email: emailError(email),
   userID: /^[A-Za-z\d]*$/.test(userID) ? '' : t('feedback.userIdInvalid'),
   issueType: issueType ? '' : t('feedback.issueTypeRequired'),
   comment: comment ? '' : t('feedback.commentRequiredError'),

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { ownTouches, stepHandlers } from '../../ui/slider/handle';
 import { Text } from '../../ui/Text';
 import { theme } from '../../ui/theme/theme';
 import type { YearRange } from './facets';
@@ -69,16 +70,9 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
           <View
             key={end}
             {...handlers(end)}
-            accessibilityRole="adjustable"
+            {...stepHandlers((by) => step(end, by))}
             accessibilityLabel={`${label}, ${end}`}
             accessibilityValue={{ min: oldest, max: newest, now: shown[end] }}
-            accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-            onAccessibilityAction={({ nativeEvent }) => step(end, nativeEvent.actionName === 'increment' ? 1 : -1)}
-            tabIndex={0}
-            onKeyDown={({ nativeEvent: { key } }) => {
-              if (key === 'ArrowUp' || key === 'ArrowRight') step(end, 1);
-              if (key === 'ArrowDown' || key === 'ArrowLeft') step(end, -1);
-            }}
             style={[styles.handle, ownTouches, { left: at(shown[end]) }]}
             testID={`${end}Year`}
           >
@@ -91,9 +85,6 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
 }
 
 const { colors, fonts, typography } = theme;
-
-// A browser would scroll the page along with the finger; React Native's types don't know this style.
-const ownTouches = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   slider: { gap: 16, paddingTop: 16, paddingBottom: 12, paddingHorizontal: 40 },

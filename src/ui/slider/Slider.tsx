@@ -1,8 +1,9 @@
 import { type ComponentProps, useMemo, useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 import { BubbleMarker } from './BubbleMarker';
+import { ownTouches, stepHandlers } from './handle';
 import { SliderScale } from './SliderScale';
 import { calculateBlueRegion, createArray, positionToValue, valueToPosition } from './sliderSteps';
 
@@ -86,16 +87,9 @@ export function Slider({
         <SliderScale length={sliderLength} min={min} max={max} labelStyle={labelStyle} {...scale} />
         <View style={[styles.chosen, { height: position }]} />
         <View
-          accessibilityRole="adjustable"
+          {...stepHandlers(step)}
           accessibilityLabel={accessibilityLabel}
           accessibilityValue={{ min, max, now: value }}
-          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-          onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
-          tabIndex={0}
-          onKeyDown={({ nativeEvent: { key } }) => {
-            if (key === 'ArrowUp' || key === 'ArrowRight') step(1);
-            if (key === 'ArrowDown' || key === 'ArrowLeft') step(-1);
-          }}
           onStartShouldSetResponder={() => true}
           onMoveShouldSetResponder={() => true}
           onResponderTerminationRequest={() => false}
@@ -114,9 +108,6 @@ export function Slider({
 }
 
 const { colors, fonts, typography } = theme;
-
-// A browser would scroll the page along with the finger; React Native's types don't know this style.
-const ownTouches = { touchAction: 'none' } as ViewStyle;
 
 const styles = StyleSheet.create({
   slider: { alignSelf: 'center', width: '100%', maxWidth: 318, marginVertical: 14 },
