@@ -17,22 +17,20 @@ import { pathToFileURL } from 'node:url';
 import '../simulator/hooks.mjs';
 import { launchBrowser } from './browser.mjs';
 import { browserBuild } from './build.mjs';
+import { command } from './commands.mjs';
 import { openApp } from './phone.mjs';
 
 const wanted = process.argv[2] ?? '';
-const counted = spawnSync(
-  'npx',
-  [
-    '--no-install',
-    'jest',
-    '--testMatch',
-    `**/*${wanted}*.bench.ts?(x)`,
-    '--passWithNoTests',
-    '--reporters',
-    './test/reporter.js',
-  ],
-  { stdio: 'inherit', shell: process.platform === 'win32' },
+const benches = command(
+  'jest',
+  '--testMatch',
+  `**/*${wanted}*.bench.ts?(x)`,
+  '--passWithNoTests',
+  '--runInBand',
+  '--reporters',
+  './test/reporter.js',
 );
+const counted = spawnSync(process.execPath, benches, { stdio: 'inherit' });
 
 const folder = resolve('simulator/figures');
 const files = readdirSync(folder).filter((name) => name.endsWith('.figures.mjs') && name.includes(wanted));

@@ -1,8 +1,9 @@
 // Builds the app for the browser, when a source is newer than the last build.
 import { execFile } from 'node:child_process';
-import { readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { readdirSync, rmSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
+import { command } from './commands.mjs';
 
 const run = promisify(execFile);
 const sources = ['src', 'simulator/devices', 'index.ts', 'app.config.ts', 'metro.config.js', 'package.json'];
@@ -17,10 +18,9 @@ const newest = (path) => {
 /** Exports one platform's bundle into the folder; throws with the bundler's own words. */
 export async function exportBundle(platform, folder, environment = {}) {
   try {
-    return await run('npx', ['--no-install', 'expo', 'export', '--platform', platform, '--output-dir', folder], {
+    return await run(process.execPath, command('expo', 'export', '--platform', platform, '--output-dir', folder), {
       env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...environment },
       maxBuffer: 1e8,
-      shell: process.platform === 'win32',
     });
   } catch (error) {
     throw new Error(`The ${platform} bundle can't be built.\n${error.stdout}${error.stderr}`);
@@ -35,7 +35,9 @@ export async function browserBuild(folder = 'dist/web') {
   if (built < Math.max(...sources.map(newest))) {
     rmSync(stamp, { force: true });
     await exportBundle('web', folder);
-    writeFileSync(stamp, began.toISOString());
+    writeFileSync(stamp, '');
+    // A source that was changed while the bundler ran is newer than this.
+    utimesSync(stamp, began, began);
   }
   return folder;
 }

@@ -5,6 +5,7 @@ import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
 import '../simulator/hooks.mjs';
 import { browserBuild } from './build.mjs';
+import { command } from './commands.mjs';
 
 const { values } = parseArgs({
   options: { port: { type: 'string' }, 'no-open': { type: 'boolean' }, live: { type: 'boolean' } },
@@ -28,9 +29,9 @@ const { startSimulator } = await import('../simulator/server/server.ts');
 /** The bundler's development server, which sends each change to the page. */
 function startBundler() {
   const livePort = 19_000 + Math.floor(Math.random() * 1000);
-  const args = ['--no-install', 'expo', 'start', '--port', String(livePort)];
+  const args = command('expo', 'start', '--port', String(livePort));
   const env = { ...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', CI: '' };
-  const bundler = spawn('npx', args, { stdio: ['ignore', 'ignore', 'inherit'], env });
+  const bundler = spawn(process.execPath, args, { stdio: ['ignore', 'ignore', 'inherit'], env });
   process.on('exit', () => bundler.kill());
   return { livePort };
 }

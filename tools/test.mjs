@@ -3,16 +3,16 @@ import { execFile } from 'node:child_process';
 import { resolve } from 'node:path';
 import { parseArgs, promisify } from 'node:util';
 import { browserBuild, exportBundle } from './build.mjs';
+import { command } from './commands.mjs';
 
 const { values } = parseArgs({ options: { quick: { type: 'boolean' } } });
 const execute = promisify(execFile);
 
 /** Runs an installed command; its words are shown only when it fails. */
-const command = (name, ...args) =>
-  execute('npx', ['--no-install', name, ...args], {
+const run = (name, ...args) =>
+  execute(process.execPath, command(name, ...args), {
     env: { ...process.env, CI: '1', FORCE_COLOR: process.stdout.isTTY ? '1' : '0' },
     maxBuffer: 1e8,
-    shell: process.platform === 'win32',
   });
 
 const results = [];
@@ -33,9 +33,9 @@ async function step(name, work) {
 }
 
 const checks = [
-  step('types', () => command('tsc', '--noEmit')),
-  step('lint', () => command('biome', 'check', '--error-on-warnings', '.')),
-  step('unit and screen tests', () => command('jest', '--silent', '--reporters', './test/reporter.js')),
+  step('types', () => run('tsc', '--noEmit')),
+  step('lint', () => run('biome', 'check', '--error-on-warnings', '.')),
+  step('unit and screen tests', () => run('jest', '--silent', '--reporters', './test/reporter.js')),
 ];
 
 if (!values.quick) {

@@ -1,0 +1,9 @@
+// The installed commands as arguments for this very Node: the same on every system, and ended when their process is.
+const programs = {
+  biome: '@biomejs/biome/bin/biome',
+  expo: 'expo/bin/cli',
+  jest: 'jest/bin/jest.js',
+  tsc: 'typescript/bin/tsc',
+};
+
+export const command = (name, ...args) => [`node_modules/${programs[name]}`, ...args];
