@@ -142,7 +142,7 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
 
   const webSockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request: IncomingMessage, stream: Duplex, head: Buffer) => {
-    const url = new URL(request.url ?? '/', 'http://localhost');
+    const url = new URL(request.url ?? '/', `http://${request.headers.host}`);
     const socket: Socket | undefined = subjects.sockets.find(({ path }) => path === url.pathname);
     if (!socket) return options.livePort ? passOnSocket(options.livePort, request, stream) : stream.destroy();
     webSockets.handleUpgrade(request, stream, head, (client) => socket.connect(client, url));

@@ -8,7 +8,7 @@ import type { Socket } from '../http.ts';
 import { typeOf } from '../sampleTypes.ts';
 import { readToken } from '../tokens.ts';
 
-const { WS_URL = '', WS_HOST, WS_API_KEY, AUDIENCE } = developmentValues;
+const { WS_URL = '', WS_API_KEY, AUDIENCE } = developmentValues;
 
 const switches = addSwitches({ readingsEvery: 2000, homeownerEndsTest: false });
 
@@ -48,7 +48,7 @@ function isKnown(url: URL) {
   try {
     // A plus sign arrives as a space.
     const keys = JSON.parse(atob(url.searchParams.get('header')?.replaceAll(' ', '+') ?? ''));
-    return keys['x-api-key'] === WS_API_KEY && keys.host === WS_HOST;
+    return keys['x-api-key'] === WS_API_KEY && keys.host === url.host;
   } catch {
     return false;
   }
@@ -69,6 +69,7 @@ function connect(client: WebSocket, url: URL) {
         if (!running.has(id)) return;
         send('data', { id, payload: data });
       }
+      if (running.delete(id)) send('complete', { id });
     } catch (error) {
       send('error', { id, payload: { errors: [{ message: String(error) }] } });
     }
