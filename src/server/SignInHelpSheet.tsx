@@ -67,7 +67,7 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
         {isSent ? (
           <Text style={styles.done}>{t(done, { username })}</Text>
         ) : (
-          <>
+          <View style={styles.field}>
             <LightInput
               placeholder={t('auth.helpSigningIn.userNamePlaceholderText')}
               value={username}
@@ -81,7 +81,7 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
               testID={t('auth.helpSigningIn.userNamePlaceholderText')}
             />
             {error && <ErrorLine text={error} />}
-          </>
+          </View>
         )}
         <Button
           label={isSent ? t('auth.helpSigningIn.ok') : t(button)}
@@ -102,5 +102,6 @@ const { colors, typography } = theme;
 
 const styles = StyleSheet.create({
   content: { gap: 16, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 12 },
+  field: { gap: 4 },
   done: { ...typography.h5, lineHeight: 22, color: colors.primaryText, textAlign: 'center' },
 });

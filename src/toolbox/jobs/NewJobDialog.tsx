@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { t } from '../../app/texts/i18n';
 import { Button } from '../../ui/buttons/Button';
 import { Modal } from '../../ui/dialogs/Modal';
@@ -18,15 +19,19 @@ type Props = {
 export const NewJobDialog = ({ isVisible, name, onChangeName, isNameMissing, onCreate, onClose }: Props) => (
   <Modal isVisible={isVisible} isDismissable={false}>
     <JobDialogTitle title="Create a Job" onClose={onClose} />
-    <LightInput
-      value={name}
-      onChangeText={onChangeName}
-      placeholder="Enter New Job Name"
-      accessibilityLabel={t('myJobs.a11y.jobLabel')}
-      accessibilityHint={t('myJobs.a11y.jobHint')}
-      error={isNameMissing}
-    />
-    {isNameMissing && <ErrorLine text={t('myJobs.createAJobModal.error')} isOnDark />}
+    <View style={styles.field}>
+      <LightInput
+        value={name}
+        onChangeText={onChangeName}
+        placeholder="Enter New Job Name"
+        accessibilityLabel={t('myJobs.a11y.jobLabel')}
+        accessibilityHint={t('myJobs.a11y.jobHint')}
+        error={isNameMissing}
+      />
+      {isNameMissing && <ErrorLine text={t('myJobs.createAJobModal.error')} isOnDark />}
+    </View>
     <Button label={t('myJobs.createAJobModal.button')} fullWidth onPress={onCreate} />
   </Modal>
 );
+
+const styles = StyleSheet.create({ field: { gap: 4 } });
