@@ -26,6 +26,7 @@ export const BiometricsBox = memo(function BiometricsBox({
           toggle(isTicked);
         }}
         controlStyle={style}
+        testID="biometry-checkbox"
       />
       <StatusModal
         isVisible={isFaceIdOff}

@@ -15,7 +15,7 @@ import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
 import { useHardwareBack } from '../ui/useHardwareBack';
 import { BiometricsBox } from './BiometricsBox';
-import { footerTop, SignInHelpFooter } from './SignInHelpFooter';
+import { footerTop, SignInHelpFooter, sideSpace } from './SignInHelpFooter';
 import type { HelpKind } from './SignInHelpSheet';
 import type { SignInProblem, SignInValues } from './useSignIn';
 
@@ -108,7 +108,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
             style={styles.input}
             testID="usernameInput"
           />
-          {errors.username && <ErrorLine text={errors.username} />}
+          {errors.username && <ErrorLine text={errors.username} testID="usernameError" />}
         </View>
         <View style={styles.field}>
           <LightInput
@@ -129,7 +129,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
             right={<PasswordEye isHidden={isPasswordHidden} onPress={() => setIsPasswordHidden(!isPasswordHidden)} />}
             testID="passwordInput"
           />
-          {errors.password && <ErrorLine text={errors.password} />}
+          {errors.password && <ErrorLine text={errors.password} testID="passwordError" />}
         </View>
 
         <View style={styles.boxes}>
@@ -141,6 +141,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
               setIsRemembered(isTicked);
             }}
             controlStyle={styles.box}
+            testID={t('auth.signIn.rememberMeCheckboxLabel')}
           />
           <BiometricsBox
             isTicked={biometrics}
@@ -182,7 +183,7 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   form: { flex: 1, overflow: 'hidden' },
-  content: { flexGrow: 1, padding: 24, paddingTop: 40 },
+  content: { flexGrow: 1, paddingHorizontal: sideSpace, paddingTop: 40 },
   ground: StyleSheet.absoluteFill,
   // A tap beside the controls reaches the ground beneath.
   head: { gap: 10, marginBottom: 32, pointerEvents: 'none' },

@@ -8,6 +8,7 @@ import { t } from '../app/texts/i18n';
 import { dial } from '../platform/outsideLinks';
 import { Button, ButtonType } from '../ui/buttons/Button';
 import { hidden } from '../ui/dialogs/DialogLayer';
+import { screenDimensions } from '../ui/helpers/screenDimensions';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
 import type { HelpKind } from './SignInHelpSheet';
@@ -16,6 +17,8 @@ type Props = { isOpen: boolean; onToggle: () => void; onHelp: (kind: HelpKind) =
 
 /** What always shows: the button that opens the rest. */
 export const footerTop = 64;
+/** Beside what stands on this screen. On a tablet it keeps the fields as wide as a hand. */
+export const sideSpace = Math.max(24, (screenDimensions.screenWidth - 480) / 2);
 const drawerHeight = 30 * theme.spacing;
 
 /** Slides up from the lower edge: forgotten password, locked account, the support line. */
@@ -111,7 +114,7 @@ const styles = StyleSheet.create({
   top: { alignItems: 'center', height: footerTop, paddingTop: 8 },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: colors.grey[250] },
   question: { ...typography.h5, marginTop: 12, color: colors.primary },
-  ways: { height: drawerHeight, gap: 12, paddingHorizontal: 24, paddingTop: 8 },
+  ways: { height: drawerHeight, gap: 12, paddingHorizontal: sideSpace, paddingTop: 8 },
   support: { ...typography.h4, lineHeight: 22, marginTop: 4, color: colors.secondaryDark, textAlign: 'center' },
   phone: { ...typography.medium, ...fonts.medium, color: colors.primary },
 });

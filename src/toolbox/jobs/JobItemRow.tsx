@@ -53,13 +53,16 @@ export function JobItemRow({ item, onDelete }: { item: JobItem; onDelete: () => 
         style={({ pressed }) => [styles.item, pressed && styles.pressed]}
       >
         {row.fileType !== undefined && <IconMapping fileType={row.fileType} size={28} />}
-        <View style={styles.texts}>
+        <View style={styles.texts} testID="viewColumn">
           <Text style={styles.title} numberOfLines={5}>
             {row.title}
           </Text>
-          {row.details.map(({ label, value }) => (
+          {row.details.map(({ label, value }, line) => (
             <Text key={label} style={styles.detail}>
-              <Text style={styles.label}>{label}</Text> {value}
+              <Text style={styles.label} testID="subItem">
+                {label}
+              </Text>{' '}
+              <Text testID={`subItemData${line}`}>{value}</Text>
             </Text>
           ))}
         </View>

@@ -29,7 +29,7 @@ export const BottomSheet = ({ isVisible, title, onClose, isTall = false, childre
       >
         <View style={styles.head}>
           <Text style={styles.title}>{title}</Text>
-          <IconButton icon="close" label={kitText('modals.buttonLabel.close')} onPress={onClose} />
+          <IconButton icon="close" label={kitText('modals.buttonLabel.close')} onPress={onClose} testID="Close" />
         </View>
         {children}
       </Animated.View>
@@ -41,6 +41,9 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   sheet: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 600,
     maxHeight: '92%',
     paddingTop: 8,
     borderTopLeftRadius: 16,

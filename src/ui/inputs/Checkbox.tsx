@@ -14,6 +14,7 @@ type CheckboxProps = {
   controlStyle?: StyleProp<ViewStyle>;
   checkboxStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
+  testID?: string;
 };
 
 const { colors, fonts, typography } = theme;
@@ -26,6 +27,7 @@ export const Checkbox = ({
   controlStyle,
   checkboxStyle,
   labelStyle,
+  testID = 'checkbox',
 }: CheckboxProps) => (
   <Pressable
     accessibilityRole="checkbox"
@@ -35,7 +37,7 @@ export const Checkbox = ({
     disabled={disabled}
     onPress={() => onPress(!checked)}
     style={[styles.control, disabled && styles.disabled, controlStyle]}
-    testID="checkbox"
+    testID={testID}
   >
     <TouchArea />
     <View style={[styles.box, checked && styles.checked, checkboxStyle]}>

@@ -7,10 +7,17 @@ import { theme } from '../theme/theme';
 
 const { colors, typography } = theme;
 
+type Props = { text: string; isOnDark?: boolean; testID?: string };
+
 /** What is wrong with the field above it. On the dark dialogs the text is white. */
-export const ErrorLine = ({ text, isOnDark = false }: { text: string; isOnDark?: boolean }) => (
-  <Animated.View accessibilityRole="alert" style={[styles.line, animations.opening]}>
-    <Icon name="alert-circle" size={20} color={colors.red} testID={testConstants.ERROR_ICON} />
+export const ErrorLine = ({ text, isOnDark = false, testID }: Props) => (
+  <Animated.View accessibilityRole="alert" testID={testID} style={[styles.line, animations.opening]}>
+    <Icon
+      name="alert-circle"
+      size={20}
+      color={isOnDark ? colors.redDark : colors.red}
+      testID={testConstants.ERROR_ICON}
+    />
     <Text style={[styles.text, isOnDark && styles.textOnDark]}>{text}</Text>
   </Animated.View>
 );
