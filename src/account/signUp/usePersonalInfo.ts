@@ -66,7 +66,7 @@ export function usePersonalInfo() {
     passwordRules,
     isPasswordGood,
     isTouched: (name: FieldName) => touched.includes(name),
-    errorOf: (name: FieldName) => (touched.includes(name) ? errors[name] : ''),
+    errorOf: (name: FieldName) => (touched.includes(name) && errors[name]) || undefined,
     touch,
     change,
     isBusy,

@@ -78,11 +78,11 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
       renderItem={({ item }) => card(item)}
       ListHeaderComponent={head}
       ListEmptyComponent={
-        <>
+        <View>
           {isLoading && [1, 2, 3].map((row) => <View key={row} style={styles.shape} />)}
           {hasFailed && <FailureNote onRetry={retry} />}
           {hasNoResults && <NoResults noResultsMsg={t('onboarding.favoriteStore.noStores')} />}
-        </>
+        </View>
       }
       initialNumToRender={6}
       maxToRenderPerBatch={6}
