@@ -1,6 +1,5 @@
 import type { Section } from '../section.ts';
-
-let failing: unknown = '';
+import { serverSwitches } from '../serverSwitches.ts';
 
 export const section: Section = {
   title: 'Mail service',
@@ -9,16 +8,11 @@ export const section: Section = {
     {
       kind: 'segments',
       name: 'failingTemplate',
-      read: () => failing,
-      write: async (_, value) => {
-        failing = value;
-        await fetch('/sim/control', { method: 'POST', body: JSON.stringify({ failingTemplate: value }) });
-      },
-      options: [
-        { value: '', label: 'Sends' },
-        { value: 'HVAC_Delete_Account_CS', label: 'Refuses requests' },
-        { value: 'HVAC_Delete_Account_User', label: 'Confirmations' },
-      ],
+      ...serverSwitches([
+        { value: { failingTemplate: '' }, label: 'Sends' },
+        { value: { failingTemplate: 'HVAC_Delete_Account_CS' }, label: 'Refuses requests' },
+        { value: { failingTemplate: 'HVAC_Delete_Account_User' }, label: 'Confirmations' },
+      ]),
     },
   ],
 };

@@ -1,12 +1,5 @@
 import type { Section } from '../section.ts';
-
-const answers = {
-  answers: { reset: true },
-  slow: { reset: true, slow: 3000 },
-  fails: { reset: true, faults: [{ status: 500 }] },
-  silent: { reset: true, faults: [{ silent: true }] },
-};
-let chosen: unknown = 'answers';
+import { serverSwitches } from '../serverSwitches.ts';
 
 export const section: Section = {
   title: 'Server',
@@ -15,18 +8,12 @@ export const section: Section = {
     {
       kind: 'segments',
       name: 'server',
-      read: () => chosen,
-      write: async (_, value) => {
-        chosen = value;
-        const body = JSON.stringify(answers[value as keyof typeof answers]);
-        await fetch('/sim/control', { method: 'POST', body });
-      },
-      options: [
-        { value: 'answers', label: 'Answers' },
-        { value: 'slow', label: 'Slow' },
-        { value: 'fails', label: 'Fails' },
-        { value: 'silent', label: 'Never answers' },
-      ],
+      ...serverSwitches([
+        { value: { slow: 0, faults: [] }, label: 'Answers' },
+        { value: { slow: 3000, faults: [] }, label: 'Slow' },
+        { value: { slow: 0, faults: [{ status: 500 }] }, label: 'Fails' },
+        { value: { slow: 0, faults: [{ silent: true }] }, label: 'Never answers' },
+      ]),
     },
   ],
 };

@@ -1,13 +1,7 @@
 import type { Section } from '../section.ts';
+import { serverSwitches } from '../serverSwitches.ts';
 
 const lasting = { idTokenLife: 3600, refreshTokenLife: 90 * 24 * 3600, refuseGrant: false };
-const services = {
-  lasting,
-  short: { ...lasting, idTokenLife: 60 },
-  ending: { ...lasting, idTokenLife: 60, refreshTokenLife: 120 },
-  refusing: { ...lasting, refuseGrant: true },
-};
-let chosen: unknown = 'lasting';
 
 export const section: Section = {
   title: 'Next sign-in',
@@ -16,18 +10,12 @@ export const section: Section = {
     {
       kind: 'choice',
       name: 'signInService',
-      read: () => chosen,
-      write: async (_, value) => {
-        chosen = value;
-        const body = JSON.stringify(services[value as keyof typeof services]);
-        await fetch('/sim/control', { method: 'POST', body });
-      },
-      options: [
-        { value: 'lasting', label: 'Lasts for weeks' },
-        { value: 'short', label: 'Renewed often' },
-        { value: 'ending', label: 'Ends soon' },
-        { value: 'refusing', label: 'App refused' },
-      ],
+      ...serverSwitches([
+        { value: lasting, label: 'Lasts for weeks' },
+        { value: { ...lasting, idTokenLife: 60 }, label: 'Renewed often' },
+        { value: { ...lasting, idTokenLife: 60, refreshTokenLife: 120 }, label: 'Ends soon' },
+        { value: { ...lasting, refuseGrant: true }, label: 'App refused' },
+      ]),
     },
   ],
 };

@@ -1,6 +1,5 @@
 import type { Section } from '../section.ts';
-
-let chosen: unknown = 'answers';
+import { serverSwitches } from '../serverSwitches.ts';
 
 export const section: Section = {
   title: 'Thermostats online',
@@ -9,18 +8,13 @@ export const section: Section = {
     {
       kind: 'choice',
       name: 'thermostat',
-      read: () => chosen,
-      write: async (_, value) => {
-        chosen = value;
-        await fetch('/sim/control', { method: 'POST', body: JSON.stringify({ thermostat: value }) });
-      },
-      options: [
-        { value: 'answers', label: 'Take changes' },
-        { value: 'disconnected', label: 'Disconnected' },
-        { value: 'unacknowledged', label: 'No acknowledgement' },
-        { value: 'tested', label: 'Under test' },
-        { value: 'failing', label: 'Fail' },
-      ],
+      ...serverSwitches([
+        { value: { thermostat: 'answers' }, label: 'Take changes' },
+        { value: { thermostat: 'disconnected' }, label: 'Disconnected' },
+        { value: { thermostat: 'unacknowledged' }, label: 'No acknowledgement' },
+        { value: { thermostat: 'tested' }, label: 'Under test' },
+        { value: { thermostat: 'failing' }, label: 'Fail' },
+      ]),
     },
   ],
 };
