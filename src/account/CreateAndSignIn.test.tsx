@@ -55,13 +55,45 @@ test('the new user is signed in, and the password is kept nowhere', async () => 
   expect(pending()).toBeNull();
 });
 
-test.each([undefined, 409])('an account that could not be made (%s) leads back to the company', async (status) => {
+test.each([409, undefined])('an account that could not be made (%s) leads back to the company', async (status) => {
   const { navigation, pending } = await signUp({ status });
   expect(navigation.navigate).toHaveBeenCalledWith('Create Account Company Info');
   expect(screen.getByText('Something went wrong')).toBeTruthy();
   await fireEvent.press(screen.getByText('OK'));
   expect(pending()).toEqual(account);
   expect(login).not.toHaveBeenCalled();
+});
+
+test('when only the answer was lost, the next try finds the account made', async () => {
+  await signUp({ status: undefined });
+  await fireEvent.press(screen.getByText('OK'));
+  login.mockResolvedValueOnce({ route: 'Home' });
+  const { pending } = await signUp({ status: 409 });
+  expect(finishAt).toHaveBeenCalledWith('Home');
+  expect(pending()).toBeNull();
+});
+
+test('whoever goes back and begins again meanwhile has one account made', async () => {
+  let answer = (_: Response) => {};
+  const request = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise((answered) => (answer = answered)));
+  const store = makeStore();
+  store.dispatch(setAccountDetails(account));
+  const open = async (isFocused: () => boolean) => {
+    await render(
+      <Provider store={store}>
+        <CreateAccountAndLogin navigation={{ isFocused } as never} route={{} as never} />
+      </Provider>,
+    );
+    await settled();
+  };
+  login.mockResolvedValueOnce({ route: 'Home' });
+  await open(() => false);
+  await open(() => true);
+  answer(new Response('{}', { status: 201, headers: { 'content-type': 'application/json' } }));
+  await settled();
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(login.mock.calls).toEqual([['joberg', 'Warm-House-7']]);
+  expect(finishAt).toHaveBeenCalledWith('Home');
 });
 
 test('when only the sign-in fails, the user can sign in by hand', async () => {

@@ -12,13 +12,24 @@ import { showAlert } from '../ui/dialogs/alert';
 import { ProgressBar } from '../ui/dialogs/ProgressBar';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
-import { showNoAnswer } from './signUp/noAnswer';
+import { hasNoAnswer, showNoAnswer } from './signUp/noAnswer';
 
-/** Makes the account. Its data hold the password, so they go once they aren't needed any more. */
-async function make(account: AccountDetails) {
+const getPending = () => selectAccount(getState()).accountDetails;
+
+type Creation = 'made' | 'refused' | 'unanswered';
+
+/** May still run after its user has gone back. To begin again meanwhile would find the name taken, by that very user. */
+let lastCreation: Promise<Creation> = Promise.resolve('made');
+
+async function make(account: AccountDetails, before: Creation): Promise<Creation> {
   const { error } = await dispatch(createAccountApi.endpoints.accountCreate.initiate(account, { track: false }));
-  if (!error) dispatch(setAccountDetails(null));
-  return !error;
+  if (hasNoAnswer(error)) return 'unanswered';
+  // The name was free a moment ago. When only the answer was lost, the first try has made the account.
+  const isMade = !error || (before === 'unanswered' && 'status' in error && error.status === 409);
+  if (!isMade) return 'refused';
+  // The data hold the password, so they go once they aren't needed any more.
+  if (getPending()?.username === account.username) dispatch(setAccountDetails(null));
+  return 'made';
 }
 
 /** The end of the sign-up: makes the account and signs in. Whoever leaves the screen before its end is left alone. */
@@ -32,11 +43,14 @@ export function CreateAccountAndLogin({ navigation }: ScreenProps) {
     );
 
   const run = useEffectEvent(async () => {
-    const account = selectAccount(getState()).accountDetails;
-    // Without a pending account, an earlier visit has made it after the user had left.
-    const isMade = !account || (await make(account));
+    const account = getPending();
+    const before = await lastCreation;
     if (!navigation.isFocused()) return;
-    if (!isMade) {
+    // An account that isn't pending any more was made by an earlier visit, after its user had left.
+    if (account && getPending()) lastCreation = make(account, before);
+    const outcome = await lastCreation;
+    if (!navigation.isFocused()) return;
+    if (outcome !== 'made') {
       navigation.navigate(AccountRoutes.CreateAccountCompanyInfo);
       return showNoAnswer();
     }

@@ -25,6 +25,9 @@ function showTheWay({ address1, address2, city, state, postalCode }: Distributor
   );
 }
 
+/** Keeps a text on one line. */
+const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');
+
 type Props = {
   store: DistributorLocation;
   isFavorite: boolean;
@@ -37,7 +40,7 @@ export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = fal
   const { companyName, address1, address2, city, state, postalCode, phone, brands = [] } = store;
   const miles = store.distance ? distanceOf(store) : undefined;
   const street = [address1, address2].filter(Boolean).join(' ');
-  const town = `${postalCode?.trim() ?? ''} ${city ?? ''}`.trim();
+  const town = [`${postalCode?.trim() ?? ''} ${city ?? ''}`.trim(), state].filter(Boolean).join(', ');
   const color = isFavorite ? colors.white : colors.primary;
   const onColor = isFavorite && styles.onColor;
 
@@ -48,7 +51,7 @@ export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = fal
           {companyName}
         </Text>
         <Text style={[styles.text, onColor]} testID="addressID">
-          {[street, town, state].filter(Boolean).join(', ')}
+          {[street, unbroken(town)].filter(Boolean).join(', ')}
         </Text>
         <View style={styles.line}>
           {miles !== undefined && (
