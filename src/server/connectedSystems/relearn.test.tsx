@@ -68,7 +68,6 @@ async function confirm() {
   await fireEvent.press(screen.getByText('Relearn'));
   expect(screen.queryByText('Relearn System')).toBeNull();
   await pass(100);
-  expect(screen.getByText('Relearning Equipment')).toBeVisible();
 }
 
 const isOver = () => screen.queryByText('Relearning Equipment') === null;
@@ -78,6 +77,7 @@ const orbis = () => store.getState().orbis;
 test('a relearned system shows its new unit, and the connection is closed once, a minute after its last use', async () => {
   await confirm();
   await until(async () => (await readSent()).includes('startLearningCommand'));
+  expect(screen.getByText('Relearning Equipment')).toBeVisible();
   await pass(2500);
   expect(await readSent()).toEqual(['activateEcobeeControlBySerialNo', 'startLearningCommand']);
   await pass(500);
