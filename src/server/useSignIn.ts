@@ -3,7 +3,7 @@ import { eventNames } from '../app/analytics/eventNames';
 import { logAnalyticsEvent } from '../app/analytics/events';
 import { getAppName } from '../app/configuration/config';
 import { routeConfig } from '../app/navigation/homeRoute';
-import { finishAt, navigate, returnAnew } from '../app/navigation/navigate';
+import { finishAt, navigate } from '../app/navigation/navigate';
 import { LiteratureDocsTipsRoutes, ThermostatRoutes } from '../app/navigation/routes';
 import { dispatch } from '../app/store/storeAccess';
 import { t } from '../app/texts/i18n';
@@ -63,7 +63,7 @@ export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: Si
     if (isFromDealerSelection) navigate(ThermostatRoutes.DealerSelection);
     else if (isFromThermostatSummary) navigate(ThermostatRoutes.ThermostatSummary);
     // A document search that found the session over waits beneath.
-    else if (route === routeConfig && screenBeneath() === LiteratureDocsTipsRoutes.Literature) returnAnew();
+    else if (route === routeConfig && screenBeneath() === LiteratureDocsTipsRoutes.Literature) navigation.goBack();
     else finishAt(route);
   }
 

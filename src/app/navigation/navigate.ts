@@ -74,16 +74,12 @@ export function leaveFor(name: RouteName = routeConfig, params?: object) {
 }
 
 /**
- * Leaves nothing open but one new screen: what came before is over, and Back leaves the app. Onboarding, sign-up and
- * sign-in end so.
+ * Leaves nothing open but one screen: what came before is over, and Back leaves the app. Onboarding, sign-up and sign-in
+ * end so. When the screen is open already, it stays as it is.
  */
 export function finishAt(name: RouteName = routeConfig) {
-  rebuildStack(() => [{ name, params: name === routeConfig ? homeParams : undefined }]);
-}
-
-/** Closes the screen on top and begins those beneath anew, for whoever has just signed in. */
-export function returnAnew() {
-  rebuildStack((open) => open.slice(0, -1).map(({ name, params }) => ({ name, params })));
+  const params = name === routeConfig ? homeParams : undefined;
+  rebuildStack((open) => [{ ...open.find((route) => route.name === name), name, params }]);
 }
 
 export function openDrawer() {

@@ -103,14 +103,14 @@ test('from a screen without a home below it, home takes its place', async () => 
   expect(openScreens()).toEqual(['Home', 'My jobs']);
 });
 
-test('whoever has signed in finds a new home and nothing behind it', async () => {
+test('whoever has signed in finds home as it was, and nothing behind it', async () => {
   await openApp();
   const home = drawer().routes[0]?.state?.routes[0]?.key;
   await tap('Home to jobs');
   await act(() => navigate('Sign In'));
   await act(() => finishAt());
   expect(openScreens()).toEqual(['Home']);
-  expect(drawer().routes[0]?.state?.routes[0]?.key).not.toBe(home);
+  expect(drawer().routes[0]?.state?.routes[0]?.key).toBe(home);
 
   await act(() => navigate('Sign In'));
   await act(() => finishAt('Favorite store'));

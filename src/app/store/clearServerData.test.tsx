@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { graphqlClient } from '../../server/connectedSystems/client';
 import { setCancelConnectionTimer } from '../../server/connectedSystems/connectedSystemsSlice';
 import { modelAPI } from '../../server/rest/modelApi';
-import { clearServerData } from './clearServerData';
+import { askAgain, clearServerData } from './clearServerData';
 import { makeStore } from './makeStore';
 import { addJob } from './slices/jobsSlice';
 import { setDealerControlStatus } from './slices/thermostatSlice';
@@ -13,9 +13,9 @@ import { setDealerControlStatus } from './slices/thermostatSlice';
 // Unused answers leave the cache a minute later, which no test waits for.
 jest.useFakeTimers({ advanceTimers: true });
 
-test('a new user finds nothing of the last one, and no open screen asks again', async () => {
+test('a new user finds nothing of the last one, and open screens ask anew when told to', async () => {
   const store = makeStore();
-  const asked = jest.fn(() => ({ data: 'the last user' }));
+  const asked = jest.fn(() => ({ data: 'the next user' })).mockReturnValueOnce({ data: 'the last user' });
   const { useCustomerQuery } = modelAPI.injectEndpoints({
     endpoints: (build) => ({ customer: build.query<string, void>({ queryFn: asked }) }),
   });
@@ -23,6 +23,7 @@ test('a new user finds nothing of the last one, and no open screen asks again', 
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
   await waitFor(() => expect(screen.result.current.data).toBe('the last user'));
+  await act(() => jest.advanceTimersByTimeAsync(600)); // the cache notes late which screens are open
 
   const customers = gql`{ customers }`;
   graphqlClient.writeQuery({ query: customers, data: { customers: ['the last user'] } });
@@ -41,4 +42,9 @@ test('a new user finds nothing of the last one, and no open screen asks again', 
   expect([state.thermostat.dealerControlStatus, state.jobs.jobs.length]).toEqual(['', 1]);
   expect(disconnect).not.toHaveBeenCalled();
   expect(asked).toHaveBeenCalledTimes(1);
+
+  await act(async () => askAgain());
+  await waitFor(() => expect(screen.result.current.data).toBe('the next user'));
+  askAgain();
+  expect(asked).toHaveBeenCalledTimes(2);
 });

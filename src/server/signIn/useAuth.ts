@@ -2,7 +2,7 @@ import { hasAnsweredFavoriteStore } from '../../account/stores/favoriteStore';
 import { config } from '../../app/configuration/config';
 import { routeConfig } from '../../app/navigation/homeRoute';
 import { AccountRoutes } from '../../app/navigation/routes';
-import { clearServerData } from '../../app/store/clearServerData';
+import { askAgain, clearServerData } from '../../app/store/clearServerData';
 import { useAppSelector } from '../../app/store/hooks';
 import { dispatch, getState } from '../../app/store/storeAccess';
 import { createAccountApi } from '../rest/accountApi';
@@ -82,6 +82,8 @@ async function login(username: string, password: string, biometrics = false) {
     // The provider's tokens already belong to the new user: nothing of the old session can go on.
     await logout();
     throw isKnownFailure(reason) ? reason : new Error('UnknownError' satisfies SignInFailure);
+  } finally {
+    askAgain();
   }
 }
 
