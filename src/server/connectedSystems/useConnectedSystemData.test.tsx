@@ -78,10 +78,14 @@ test('one kind of thermostat is asked by its other number, and kept under its se
 });
 
 test('another system of the same home brings its own readings', async () => {
-  const { loaded, unmount } = await openCustomer(store, 'Holloway');
+  const { result, loaded, unmount } = await openCustomer(store, 'Holloway');
   await simulator.takeRequests();
+  expect(result.current.status.data).toBeDefined();
+  await simulator.set({ slow: 200 });
   await act(async () => dispatch(setSystemId('sys-0201b')));
+  expect(result.current.status.data).toBeUndefined();
   await loaded();
+  expect(result.current.status.data).toBeDefined();
   const asked = await takeQuestions();
   expect(asked).toHaveLength(6);
   expect(asked.every(([, { id }]) => id === '2419W004417' || id === 'sys-0201b')).toBe(true);

@@ -11,20 +11,21 @@ import { ask, isRunning, type Question, questions, watchRunning } from './system
  * it; `refetch` rejects when it fails. `loading` tells whether anybody asks.
  */
 function useQuestion<Answer, Variables extends { id: string }>(question: Question<Answer, Variables>) {
-  const [outcome, setOutcome] = useState<{ data?: Answer; error?: unknown }>({});
+  const [outcome, setOutcome] = useState<{ askedWith?: string; data?: Answer; error?: unknown }>({});
   const loading = useSyncExternalStore(watchRunning, () => isRunning(question));
   const variables = useAppSelector(({ orbis }) => JSON.stringify(question.variables(orbis)));
   const askedWith = useRef<string>(undefined);
 
   const run = useCallback(
     async (fresh: boolean) => {
-      askedWith.current = JSON.stringify(question.variables(getState().orbis));
+      const sent = JSON.stringify(question.variables(getState().orbis));
+      askedWith.current = sent;
       try {
         const data = await ask(question, { fresh });
-        setOutcome({ data });
+        setOutcome({ askedWith: sent, data });
         return data;
       } catch (error) {
-        setOutcome(({ data }) => ({ data, error }));
+        setOutcome((before) => ({ ...(before.askedWith === sent && before), askedWith: sent, error }));
         throw error;
       }
     },
@@ -47,7 +48,9 @@ function useQuestion<Answer, Variables extends { id: string }>(question: Questio
     return () => clearTimeout(timer);
   }, [variables, load]);
 
-  return { load, refetch, loading, ...outcome };
+  // What another system answered, even late, says nothing about the selected one.
+  const { data, error } = outcome.askedWith === variables ? outcome : {};
+  return { load, refetch, loading, data, error };
 }
 
 /** Stores what the homeowner allows. What isn't clearly allowed is forbidden. */
