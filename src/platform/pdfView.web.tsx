@@ -9,6 +9,10 @@ async function pdfAt(address: string, signal: AbortSignal) {
   return new Blob([document], { type: 'application/pdf' });
 }
 
+/** The viewer shows its dark ground around the pages, and alone for a moment before it has drawn the first one. */
+const darkEdge = 4;
+const firstPageDelay = 400;
+
 /** A PDF document in the browser's own viewer, which opens links by itself. */
 export function PdfView({ address, onProgress, onLoad, onFail }: PdfViewProps) {
   const [document, setDocument] = useState<string>();
@@ -35,15 +39,17 @@ export function PdfView({ address, onProgress, onLoad, onFail }: PdfViewProps) {
     };
   }, [address]);
 
+  if (!document) return null;
+  const size = `calc(100% + ${2 * darkEdge}px)`;
   return (
-    document && (
+    <div style={{ flex: 1, overflow: 'hidden' }}>
       <iframe
         data-testid="pdfView"
         title={address}
         src={`${document}#toolbar=0&navpanes=0&view=FitH`}
-        onLoad={onLoad}
-        style={{ border: 0, flex: 1, width: '100%', height: '100%' }}
+        onLoad={() => setTimeout(onLoad, firstPageDelay)}
+        style={{ border: 0, margin: -darkEdge, width: size, height: size }}
       />
-    )
+    </div>
   );
 }

@@ -56,7 +56,7 @@ async function legalDocument(title: string, chapters: Chapter[]) {
   document.setTitle(title);
   const regular = await document.embedFont(StandardFonts.Helvetica);
   const bold = await document.embedFont(StandardFonts.HelveticaBold);
-  const [width, height, margin] = [390, 700, 28];
+  const [width, height, margin] = [390, 780, 28];
   const color = rgb(0.11, 0.13, 0.16);
   let page = document.addPage([width, height]);
   let y = height - 56;
