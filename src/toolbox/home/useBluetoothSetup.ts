@@ -1,14 +1,18 @@
 import { useEffect } from 'react';
 import { featureConstants, isFeatureIncluded } from '../../app/configuration/features';
+import { useAppSelector } from '../../app/store/hooks';
 import { dispatch, getState } from '../../app/store/storeAccess';
 import { initAndRequestSync, initBluetoothSetup } from '../../equipment/bluetooth/moduleSetup';
 import { isSignedIn } from '../../server/signIn/useAuth';
-import { setBluetoothSetupStatus, setBluetoothSyncInProgress } from '../../server/user/userSlice';
+import {
+  getUserDetailsSelector,
+  setBluetoothSetupStatus,
+  setBluetoothSyncInProgress,
+} from '../../server/user/userSlice';
 
-async function prepareModule() {
+async function prepareModule(userId: string) {
   const { user } = getState();
-  const userId = user.userDetails?.userId;
-  if (!userId || !isSignedIn(user) || !isFeatureIncluded(featureConstants.BTE)) return;
+  if (!isSignedIn(user) || !isFeatureIncluded(featureConstants.BTE)) return;
   if (user.bluetoothSetupStatus) return void (await initAndRequestSync(userId));
 
   dispatch(setBluetoothSyncInProgress(true));
@@ -20,9 +24,13 @@ async function prepareModule() {
   }
 }
 
-/** Sets the equipment-Bluetooth module up after a sign-in; later starts only sync it. Once for each home screen. */
+/**
+ * Sets the equipment-Bluetooth module up after a sign-in, while there still is a network; later starts only sync it. Home
+ * stays open while users come and go, so this runs after each sign-in.
+ */
 export function useBluetoothSetup() {
+  const user = useAppSelector(getUserDetailsSelector);
   useEffect(() => {
-    prepareModule().catch(() => {}); // The next home screen tries again.
-  }, []);
+    if (user) prepareModule(user.userId).catch(() => {}); // The next home screen tries again.
+  }, [user]);
 }

@@ -5,7 +5,14 @@ import { makeStore } from '../../app/store/makeStore';
 import { restoreState } from '../../app/store/rootReducer';
 import { initBluetoothSetup } from '../../equipment/bluetooth/moduleSetup';
 import { graphqlClient } from '../../server/connectedSystems/client';
-import { initialState, setEcobeeId, setTdhId, setUserDetails, type UserDetails } from '../../server/user/userSlice';
+import {
+  initialState,
+  setEcobeeId,
+  setRefreshTokenExpire,
+  setTdhId,
+  setUserDetails,
+  type UserDetails,
+} from '../../server/user/userSlice';
 import { useHomeStartUp } from './useHomeStartUp';
 
 jest.mock('../../equipment/bluetooth/moduleSetup');
@@ -13,8 +20,7 @@ jest.mock('../../server/connectedSystems/client', () => ({ graphqlClient: { quer
 const query = jest.mocked(graphqlClient.query);
 const prepareModule = jest.mocked(initBluetoothSetup);
 
-const profile = (userId: string, companyId: string) => ({ userId, company: { id: companyId } }) as UserDetails;
-const dana = profile('DANA', '104233');
+const dana = { userId: 'DANA', company: { id: '104233' } } as UserDetails;
 const dealer = { queryDealerById: { data: { id: 'TDH-1', ecobeePin: '7788' } } };
 
 async function openHome(userDetails: UserDetails | null) {
@@ -29,10 +35,19 @@ async function openHome(userDetails: UserDetails | null) {
 
 beforeEach(() => jest.resetAllMocks());
 
-test('a guest starts nothing', async () => {
-  await openHome(null);
+test('a guest starts nothing before signing in', async () => {
+  query.mockRejectedValue(new Error('No network'));
+  prepareModule.mockResolvedValue();
+  const store = await openHome(null);
   expect(query).not.toHaveBeenCalled();
   expect(prepareModule).not.toHaveBeenCalled();
+
+  await act(async () => {
+    store.dispatch(setUserDetails(dana));
+    store.dispatch(setRefreshTokenExpire(Date.now() / 1000 + 60));
+  });
+  expect(query).toHaveBeenCalledTimes(1);
+  expect(prepareModule.mock.calls).toEqual([['DANA']]);
 });
 
 test("a dealer's numbers belong to the company that is signed in when they arrive", async () => {
@@ -71,7 +86,7 @@ test("a dealer's numbers belong to the company that is signed in when they arriv
 test.each([
   ['succeeds', undefined, dana, true],
   ['fails', new Error('No key'), dana, false],
-  ['succeeds for a user who has gone', undefined, profile('NICO', '118940'), false],
+  ['succeeds for a user who has gone', undefined, null, false],
 ])('the Bluetooth module counts as set up: when its set-up %s', async (_, failure, userAtEnd, isSetUp) => {
   query.mockRejectedValue(new Error('No network'));
   let end = () => {};
