@@ -1,10 +1,10 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '../app/navigation/mainStack';
 import { t } from '../app/texts/i18n';
-import type { DocumentSearch } from '../server/rest/documentsApi';
+import type { DocumentSearch, LiteratureDocument } from '../server/rest/documentsApi';
 import { Button, SizeProps } from '../ui/buttons/Button';
 import { hidden } from '../ui/dialogs/DialogLayer';
 import { ProgressBar } from '../ui/dialogs/ProgressBar';
@@ -31,6 +31,12 @@ export function LiteratureResults({ navigation, route: { params: search } }: Scr
     if (!['GO_BACK', 'POP'].includes(action.type)) navigation.dispatch(action);
   });
 
+  const list = useRef<FlatList<LiteratureDocument>>(null);
+  const change = (changed: DocumentSearch) => {
+    navigation.setParams(changed);
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+
   const { count, results } = documents ?? {};
   const isNarrowedToNothing = results && canFilter;
 
@@ -54,6 +60,7 @@ export function LiteratureResults({ navigation, route: { params: search } }: Scr
         {isSearching && <ProgressBar />}
         {hasFailed && <FailureNote onRetry={retry} />}
         <FlatList
+          ref={list}
           data={results}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <DocumentRow {...asHistoryItem(item)} onPress={() => openFoundDocument(item)} />}
@@ -74,10 +81,8 @@ export function LiteratureResults({ navigation, route: { params: search } }: Scr
       <FilterDrawer
         isOpen={isFiltering}
         facets={facetsOf(categories, search)}
-        onChange={(changed) => navigation.setParams(changed)}
-        onReset={
-          isSameSearch(search, firstSearch) ? undefined : () => navigation.setParams(wayBack(search, firstSearch))
-        }
+        onChange={change}
+        onReset={isSameSearch(search, firstSearch) ? undefined : () => change(wayBack(search, firstSearch))}
         onClose={() => setIsFiltering(false)}
       />
     </View>

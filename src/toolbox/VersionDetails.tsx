@@ -12,6 +12,7 @@ import { AccessCodeDialog } from './version/AccessCodeDialog';
 
 const { ENV, BETA_ACCESS_CODE } = buildConfiguration;
 const isTestBuild = ENV === 'dev' || ENV === 'staging';
+const hasBeta = Boolean(BETA_ACCESS_CODE);
 
 /** Which build of the app this is. Testers turn the beta features on and off here. */
 export function VersionDetails() {
@@ -24,7 +25,7 @@ export function VersionDetails() {
       <Text style={styles.line}>{`${t('versionDetails.version')} ${deviceInfo.appVersion()}`}</Text>
       <Text style={styles.line}>{`${t('versionDetails.buildNumber')} ${deviceInfo.buildNumber()}`}</Text>
       {isTestBuild && <Text style={styles.line}>{`Commit ${GIT_COMMIT_SHA}`}</Text>}
-      {BETA_ACCESS_CODE && (
+      {hasBeta && (
         <Pressable
           accessibilityRole="switch"
           aria-checked={isBeta}
