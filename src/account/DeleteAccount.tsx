@@ -93,7 +93,7 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 16, padding: 24, paddingTop: 16 },
+  content: { ...theme.columnStyle, gap: 16, padding: 24, paddingTop: 16 },
   title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   text: { ...typography.h5, color: colors.secondaryDark },
   card: { ...theme.cardStyle, padding: 16, paddingBottom: 12 },

@@ -51,22 +51,24 @@ export function Welcome({ navigation }: ScreenProps) {
     <View style={styles.page}>
       <StatusBar barStyle="dark-content" />
       {brandPictures.logo ? <Logo /> : <Picture />}
-      <View style={[styles.ways, { paddingBottom: Math.max(bottom, 16) }]}>
-        <Button label={t('auth.welcome.signInButton')} testID="signInTestId" fullWidth onPress={signIn} />
-        <Button
-          label={t('auth.welcome.continueAsGuestButton')}
-          testID="signInAsGuestTestId"
-          type={ButtonType.secondary}
-          fullWidth
-          onPress={continueAsGuest}
-        />
-        <Button
-          label={t('auth.welcome.createAccountButton')}
-          testID={t('auth.welcome.createAccountButton')}
-          type={ButtonType.text}
-          fontSize={16}
-          onPress={createAccount}
-        />
+      <View style={[styles.panel, { paddingBottom: Math.max(bottom, 16) }]}>
+        <View style={styles.ways}>
+          <Button label={t('auth.welcome.signInButton')} testID="signInTestId" fullWidth onPress={signIn} />
+          <Button
+            label={t('auth.welcome.continueAsGuestButton')}
+            testID="signInAsGuestTestId"
+            type={ButtonType.secondary}
+            fullWidth
+            onPress={continueAsGuest}
+          />
+          <Button
+            label={t('auth.welcome.createAccountButton')}
+            testID={t('auth.welcome.createAccountButton')}
+            type={ButtonType.text}
+            fontSize={16}
+            onPress={createAccount}
+          />
+        </View>
       </View>
     </View>
   );
@@ -116,13 +118,13 @@ const styles = StyleSheet.create({
     aspectRatio: isTablet ? 834 / 994 : 390 / 644,
     resizeMode: 'cover',
   },
-  ways: {
+  panel: {
     minHeight: 25 * spacing,
-    gap: 12,
     paddingTop: 16,
     paddingHorizontal: 16,
     borderTopWidth: 1,
     borderTopColor: colors.grey[200],
     backgroundColor: colors.white,
   },
+  ways: { ...theme.columnStyle, gap: 12 },
 });

@@ -62,7 +62,7 @@ export function BrandPreferencesForm({ heading, chosen: first, submitButtonLabel
 const { colors, typography } = theme;
 
 const styles = StyleSheet.create({
-  content: { gap: 8, padding: 16, paddingBottom: 24 },
+  content: { ...theme.columnStyle, gap: 8, padding: 16, paddingBottom: 24 },
   brand: { ...theme.cardStyle, minHeight: 52, paddingHorizontal: 16 },
   label: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
 });

@@ -29,6 +29,7 @@ export const Question = ({ title, description, onSkip }: QuestionProps) => (
           testID={t('onboarding.skip')}
           type={ButtonType.text}
           fontSize={16}
+          style={styles.skip}
           onPress={onSkip}
         />
       )}
@@ -44,6 +45,8 @@ const styles = StyleSheet.create({
   ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   question: { gap: 4, marginBottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, gap: 8 },
+  /** Its letters end where the cards below do. */
+  skip: { marginRight: -8 },
   title: { ...typography.h2, ...typography.bold, ...fonts.bold, flexShrink: 1, color: colors.primaryText },
   description: { ...typography.h4, lineHeight: 22, color: colors.secondaryDark },
 });

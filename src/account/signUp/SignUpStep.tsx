@@ -44,6 +44,6 @@ export const SignUpStep = ({ step, title, isBusy, action, children, testID }: Pr
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: theme.colors.white },
-  content: { gap: 12, padding: 24, paddingTop: 16 },
+  content: { ...theme.columnStyle, gap: 12, padding: 24, paddingTop: 16 },
   steps: { marginBottom: 12 },
 });

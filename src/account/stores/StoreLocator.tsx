@@ -101,7 +101,7 @@ const countOf = ({ length }: DistributorLocation[]) =>
 const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
-  content: { gap: 12, padding: 16, paddingBottom: 24 },
+  content: { ...theme.columnStyle, gap: 12, padding: 16, paddingBottom: 24 },
   head: { gap: 12 },
   subheading: { ...typography.h4, ...typography.medium, ...fonts.medium, marginTop: 8, color: colors.primaryText },
   note: { ...typography.h5, color: colors.secondaryDark },

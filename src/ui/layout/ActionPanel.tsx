@@ -13,13 +13,14 @@ type Props = {
 export const ActionPanel = ({ children, isStacked = false }: Props) => {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.panel, { paddingBottom: Math.max(bottom, 12) + 4 }, !isStacked && styles.row]}>
-      {children}
+    <View style={[styles.panel, { paddingBottom: Math.max(bottom, 12) + 4 }]}>
+      <View style={[styles.actions, !isStacked && styles.row]}>{children}</View>
     </View>
   );
 };
 
 const styles = StyleSheet.create({
-  panel: { ...theme.cardStyle, borderRadius: 0, gap: 12, paddingTop: 12, paddingHorizontal: 16 },
+  panel: { ...theme.cardStyle, borderRadius: 0, paddingTop: 12, paddingHorizontal: 16 },
+  actions: { ...theme.columnStyle, gap: 12 },
   row: { flexDirection: 'row' },
 });

@@ -41,6 +41,8 @@ export const theme = {
     shadowOpacity: 0.0795455,
     elevation: 8,
   } satisfies ViewStyle,
+  /** What is typed in or read line by line doesn't get wider than this on a tablet. */
+  columnStyle: { width: '100%', maxWidth: 600, alignSelf: 'center' } satisfies ViewStyle,
   /** Merge a size, a weight and a component's own style, in this order. */
   typography: {
     h1: size(32, 32),
