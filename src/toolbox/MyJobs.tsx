@@ -39,7 +39,9 @@ export function MyJobs() {
       <ScrollView contentContainerStyle={styles.jobs}>
         {sections.map(({ archived, heading, none }) => (
           <View key={heading}>
-            <Text style={styles.heading}>{heading}</Text>
+            <Text role="heading" style={styles.heading}>
+              {heading}
+            </Text>
             {jobs.map((job, position) =>
               job.archived === archived ? (
                 <JobCard
@@ -89,7 +91,9 @@ const NoJobs = () => (
       <View style={styles.disc}>
         <Icon name="MyJobs" size={48} />
       </View>
-      <Text style={styles.emptyTitle}>{t('myJobs.noJobsAdded.title')}</Text>
+      <Text role="heading" style={styles.emptyTitle}>
+        {t('myJobs.noJobsAdded.title')}
+      </Text>
       <Text style={styles.emptyText}>{t('myJobs.noJobsAdded.description')}</Text>
     </ScrollView>
   </View>

@@ -144,6 +144,12 @@ describe('with the user’s token', () => {
     expect((await searchDocuments('furnace')).data?.documents?.count).toBeGreaterThan(0);
   });
 
+  test('a refusal that comes as a web page says that the session is over, too', async () => {
+    await openSession();
+    await simulator.set({ faults: [{ path: '/secure/search', status: 403, html: true }] });
+    expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
+  });
+
   test('a refresh token that the provider refuses ends the session', async () => {
     await openSession(1);
     await simulator.set({ faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }] });

@@ -28,6 +28,10 @@ const queryWith = (baseUrl: string, readToken: () => string | null, appId = ''):
     },
   });
 
+/** A gateway may answer with a web page, which then counts as an unreadable answer. */
+const statusOf = (error: FetchBaseQueryError) =>
+  error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
+
 const noNetwork = () => handleError({ status: 500, data: 'NO INTERNET CONNECTION' });
 
 export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
@@ -50,7 +54,7 @@ export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): R
       return { error: { status: 'CUSTOM_ERROR', error: (error as Error).message } };
     }
     const result = await query(request, api, options);
-    if (result.error?.status === 403) {
+    if (result.error && statusOf(result.error) === 403) {
       return { data: { error: result.error, type: 'TOKEN_EXPIRED' } satisfies SessionOver };
     }
     return result.error ? handleError(result.error, result.meta?.request, result) : result;

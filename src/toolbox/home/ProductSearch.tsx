@@ -48,7 +48,9 @@ export function ProductSearch() {
       {isSearching && <ProgressBar />}
       <View style={styles.block}>
         <View>
-          <Text style={styles.heading}>{t('home.search.heading')}</Text>
+          <Text role="heading" style={styles.heading}>
+            {t('home.search.heading')}
+          </Text>
           <Text style={styles.subheading}>{t('home.search.subheading')}</Text>
         </View>
         <Search

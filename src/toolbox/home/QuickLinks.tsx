@@ -21,7 +21,9 @@ export function QuickLinks() {
         resizeMode="cover"
         style={styles.pattern}
       />
-      <Text style={styles.heading}>{t('home.quickLinks.heading')}</Text>
+      <Text role="heading" style={styles.heading}>
+        {t('home.quickLinks.heading')}
+      </Text>
       <View style={styles.grid}>
         {quickLinks(isGuest).map(({ label, icon, route, screenData }) => (
           <View key={label} style={styles.cell}>
