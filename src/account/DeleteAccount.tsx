@@ -9,6 +9,7 @@ import { getUserDetailsSelector } from '../server/user/userSlice';
 import { Button } from '../ui/buttons/Button';
 import { ProgressBar } from '../ui/dialogs/ProgressBar';
 import { StatusModal } from '../ui/dialogs/StatusModal';
+import { useTask } from '../ui/helpers/useTask';
 import { Checkbox } from '../ui/inputs/Checkbox';
 import { ActionPanel } from '../ui/layout/ActionPanel';
 import { Background } from '../ui/layout/Background';
@@ -23,24 +24,22 @@ const failure = `${t('global.errorMessage.message')}\n\n${t('global.errorMessage
 export function DeleteAccount() {
   const profile = useAppSelector(getUserDetailsSelector);
   const [isConfirmed, setIsConfirmed] = useState(false);
-  const [state, setState] = useState<'asking' | 'sending' | 'sent' | 'failed'>('asking');
+  const [result, setResult] = useState<'sent' | 'failed'>();
+  const { isRunning, run } = useTask();
 
   const send = async () => {
     logAnalyticsEvent(eventNames.deleteAccount);
     if (!profile?.email?.trim()) return;
-    setState('sending');
-    try {
-      await requestDeletion(profile);
-      setState('sent');
-    } catch {
-      setState('failed');
-    }
+    await requestDeletion(profile).then(
+      () => setResult('sent'),
+      () => setResult('failed'),
+    );
   };
 
   return (
     <View style={styles.page}>
       <Background />
-      {state === 'sending' && <ProgressBar />}
+      {isRunning && <ProgressBar />}
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.title}>{t('deleteAccount.title')}</Text>
         <Text style={styles.text}>{t('deleteAccount.description')}</Text>
@@ -72,15 +71,15 @@ export function DeleteAccount() {
         <Button
           label={t('deleteAccount.send')}
           testID="sendButton"
-          disabled={!isConfirmed || state === 'sending'}
+          disabled={!isConfirmed || isRunning}
           fullWidth
-          onPress={send}
+          onPress={() => run(send)}
         />
       </ActionPanel>
       <StatusModal
-        isVisible={state === 'sent' || state === 'failed'}
-        title={state === 'failed' ? t('global.errorMessage.title') : t('deleteAccount.success')}
-        message={state === 'failed' ? failure : ''}
+        isVisible={result !== undefined}
+        title={result === 'failed' ? t('global.errorMessage.title') : t('deleteAccount.success')}
+        message={result === 'failed' ? failure : ''}
         modalTitleStyle={styles.leftAligned}
         modalDescriptionStyle={styles.leftAligned}
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: goHome } }}

@@ -10,6 +10,7 @@ import { useSendVerficationMutation, useVerifyCodeMutation } from '../server/res
 import { selectAccount } from '../server/rest/pendingSignUp';
 import { Button, ButtonType } from '../ui/buttons/Button';
 import { showAlert } from '../ui/dialogs/alert';
+import { useTask } from '../ui/helpers/useTask';
 import { Icon } from '../ui/Icon';
 import { ErrorLine } from '../ui/inputs/ErrorLine';
 import { LightInput } from '../ui/inputs/LightInput';
@@ -27,9 +28,9 @@ const tell = (message: string) => showAlert(t('auth.createAccount.errors.emailEr
 /** The second step of the sign-up: the code that was mailed. */
 export function EmailVerification({ navigation }: ScreenProps) {
   const { emailAddress: email = '', username: userId = '' } = useAppSelector(selectAccount).accountDetails ?? {};
-  const [verify, { isLoading: isVerifying }] = useVerifyCodeMutation();
-  const [send, { isLoading: isSending }] = useSendVerficationMutation();
-  const isBusy = isVerifying || isSending;
+  const [verify] = useVerifyCodeMutation();
+  const [send] = useSendVerficationMutation();
+  const { isRunning: isBusy, run } = useTask();
   const [code, setCode] = useState('');
   const [isWrong, setIsWrong] = useState(false);
   const [canResend, setCanResend] = useState(false);
@@ -77,7 +78,7 @@ export function EmailVerification({ navigation }: ScreenProps) {
           testID="unSelectBtn"
           disabled={code.length !== codeLength || isBusy}
           fullWidth
-          onPress={checkCode}
+          onPress={() => run(checkCode)}
         />
       }
     >
@@ -110,7 +111,7 @@ export function EmailVerification({ navigation }: ScreenProps) {
           testID="sendBtn"
           type={ButtonType.secondary}
           disabled={!canResend || isBusy}
-          onPress={resend}
+          onPress={() => run(resend)}
         />
       </View>
       {isWrong && (

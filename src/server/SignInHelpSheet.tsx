@@ -6,6 +6,7 @@ import { Button } from '../ui/buttons/Button';
 import { showAlert } from '../ui/dialogs/alert';
 import { BottomSheet } from '../ui/dialogs/BottomSheet';
 import { ProgressBar } from '../ui/dialogs/ProgressBar';
+import { useTask } from '../ui/helpers/useTask';
 import { ErrorLine } from '../ui/inputs/ErrorLine';
 import { LightInput } from '../ui/inputs/LightInput';
 import { Text } from '../ui/Text';
@@ -43,15 +44,13 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
   const { title, button, done, request } = kinds[kind];
   const [username, setUsername] = useState('');
   const [error, setError] = useState<string>();
-  const [isBusy, setIsBusy] = useState(false);
+  const { isRunning: isBusy, run } = useTask();
   const [isSent, setIsSent] = useState(false);
 
   async function send() {
-    setIsBusy(true);
     const answer = await dispatch(request.initiate(username, { track: false }));
     if (answer.error) showAlert(t(title), t('global.errorMessage.message'));
     else setIsSent(true);
-    setIsBusy(false);
   }
 
   const change = (text: string) => {
@@ -87,7 +86,7 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
           label={isSent ? t('auth.helpSigningIn.ok') : t(button)}
           fullWidth
           disabled={!isSent && (isBusy || Boolean(errorOf(username)))}
-          onPress={isSent ? onClose : send}
+          onPress={isSent ? onClose : () => run(send)}
           testID={isSent ? t('auth.helpSigningIn.ok') : t(button)}
         />
         {!isSent && (

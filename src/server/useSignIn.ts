@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { eventNames } from '../app/analytics/eventNames';
 import { logAnalyticsEvent } from '../app/analytics/events';
 import { getAppName } from '../app/configuration/config';
@@ -10,6 +10,7 @@ import { t } from '../app/texts/i18n';
 import { setAnalyticsUser } from '../platform/analytics';
 import { isConnected } from '../platform/network';
 import { useAppNavigation } from '../ui/helpers/useAppNavigation';
+import { useTask } from '../ui/helpers/useTask';
 import type { SignInParams } from './SignIn';
 import type { ProviderFailure } from './signIn/identityProvider';
 import { useAuth } from './signIn/useAuth';
@@ -47,9 +48,8 @@ function problemOf(error: unknown): SignInProblem {
 
 export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: SignInParams) {
   const { login } = useAuth();
-  const [isLoading, setIsLoading] = useState(false);
+  const { isRunning: isLoading, run } = useTask();
   const [problem, setProblem] = useState<SignInProblem>();
-  const isRunning = useRef(false);
   const navigation = useAppNavigation();
   const screenBeneath = () => navigation.getState().routes.at(-2)?.name;
 
@@ -68,19 +68,15 @@ export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: Si
   }
 
   /** Does nothing while a sign-in runs. */
-  async function submit(values: SignInValues) {
-    if (isRunning.current) return;
-    isRunning.current = true;
-    setIsLoading(true);
-    try {
-      if (await isConnected()) await signIn(values);
-      else setProblem(noNetwork());
-    } catch (error) {
-      setProblem(problemOf(error));
-    }
-    isRunning.current = false;
-    setIsLoading(false);
-  }
+  const submit = (values: SignInValues) =>
+    run(async () => {
+      try {
+        if (await isConnected()) await signIn(values);
+        else setProblem(noNetwork());
+      } catch (error) {
+        setProblem(problemOf(error));
+      }
+    });
 
   return { isLoading, problem, setProblem, submit };
 }

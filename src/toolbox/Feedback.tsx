@@ -11,6 +11,7 @@ import { Button } from '../ui/buttons/Button';
 import { ProgressBar } from '../ui/dialogs/ProgressBar';
 import { StatusModal } from '../ui/dialogs/StatusModal';
 import { isAndroid } from '../ui/helpers/platformTests';
+import { useTask } from '../ui/helpers/useTask';
 import { ErrorLine } from '../ui/inputs/ErrorLine';
 import type { FieldProps } from '../ui/inputs/Field';
 import { Select } from '../ui/inputs/Select';
@@ -65,7 +66,7 @@ export function Feedback() {
   const [form, setForm] = useState(() => firstFeedback(getState().user.userDetails));
   /** A field says what is wrong with it once it has been left. */
   const [touched, setTouched] = useState<readonly FieldName[]>([]);
-  const [isSending, setIsSending] = useState(false);
+  const { isRunning: isSending, run } = useTask();
   const [result, setResult] = useState<'sent' | 'failed'>();
 
   const inputs = useRef<Partial<Record<FieldName, ComponentRef<typeof SystemInput> | null>>>({});
@@ -81,14 +82,12 @@ export function Feedback() {
     const firstWrong = names.find((name) => errors[name]);
     // On a small phone its message may stand above the screen's edge.
     if (firstWrong) return inputs.current[firstWrong]?.focus();
-    setIsSending(true);
-    try {
-      await sendFeedback(form);
-      setResult('sent');
-    } catch {
-      setResult('failed');
-    }
-    setIsSending(false);
+    await run(() =>
+      sendFeedback(form).then(
+        () => setResult('sent'),
+        () => setResult('failed'),
+      ),
+    );
   };
 
   const close = () => {

@@ -3,6 +3,7 @@ import { t } from '../../app/texts/i18n';
 import { useSendVerficationMutation } from '../../server/rest/accountApi';
 import { useAuth } from '../../server/signIn/useAuth';
 import { showAlert } from '../../ui/dialogs/alert';
+import { useTask } from '../../ui/helpers/useTask';
 import { hasNoAnswer, showNoAnswer } from './noAnswer';
 import { checkPassword } from './passwordRules';
 import { checkPersonalInfo, maskPhone, type PersonalInfo } from './personalRules';
@@ -28,7 +29,7 @@ export function usePersonalInfo() {
   const [touched, setTouched] = useState<readonly FieldName[]>([]);
   /** What already belongs to somebody else. */
   const [taken, setTaken] = useState<Partial<PersonalInfo>>({});
-  const [isBusy, setIsBusy] = useState(false);
+  const { isRunning: isBusy, run } = useTask();
 
   const passwordRules = checkPassword(info.password, info.username);
   const isPasswordGood = passwordRules.every(({ isKept }) => isKept);
@@ -74,10 +75,7 @@ export function usePersonalInfo() {
     async mailCode() {
       touch(...allFields);
       if (Object.values(broken).some(Boolean)) return undefined;
-      setIsBusy(true);
-      const mailed = await askServers();
-      setIsBusy(false);
-      return mailed || undefined;
+      return (await run(askServers)) || undefined;
     },
   };
 }

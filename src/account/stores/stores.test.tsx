@@ -10,6 +10,8 @@ import { nearestFirst } from './useStoreSearch';
 
 jest.mock('../../equipment/bluetooth/geolocation');
 jest.mock('./reverseGeocoding');
+// The list draws its rows bit by bit, at times that no test waits for.
+jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate'] });
 
 test.each([
   ['43215', true],
