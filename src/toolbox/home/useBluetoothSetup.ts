@@ -20,7 +20,9 @@ async function prepareModule(userId: string) {
     await initBluetoothSetup(userId);
     if (getState().user.userDetails?.userId === userId) dispatch(setBluetoothSetupStatus(true));
   } finally {
-    dispatch(setBluetoothSyncInProgress(false));
+    // Whoever has signed in meanwhile has a set-up of their own running.
+    const signedIn = getState().user.userDetails?.userId ?? userId;
+    if (signedIn === userId) dispatch(setBluetoothSyncInProgress(false));
   }
 }
 

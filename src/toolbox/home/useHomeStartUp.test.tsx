@@ -21,6 +21,7 @@ const query = jest.mocked(graphqlClient.query);
 const prepareModule = jest.mocked(initBluetoothSetup);
 
 const dana = { userId: 'DANA', company: { id: '104233' } } as UserDetails;
+const lee = { userId: 'LEE', company: { id: '104233' } } as UserDetails;
 const dealer = { queryDealerById: { data: { id: 'TDH-1', ecobeePin: '7788' } } };
 
 async function openHome(userDetails: UserDetails | null) {
@@ -84,10 +85,11 @@ test("a dealer's numbers belong to the company that is signed in when they arriv
 });
 
 test.each([
-  ['succeeds', undefined, dana, true],
-  ['fails', new Error('No key'), dana, false],
-  ['succeeds for a user who has gone', undefined, null, false],
-])('the Bluetooth module counts as set up: when its set-up %s', async (_, failure, userAtEnd, isSetUp) => {
+  ['succeeds', undefined, dana, true, false],
+  ['fails', new Error('No key'), dana, false, false],
+  ['succeeds for a user who has gone', undefined, null, false, false],
+  ['succeeds when the next user’s has begun', undefined, lee, false, true],
+])('the Bluetooth module counts as set up: when its set-up %s', async (_, failure, userAtEnd, isSetUp, isRunning) => {
   query.mockRejectedValue(new Error('No network'));
   let end = () => {};
   prepareModule.mockImplementation(
@@ -102,5 +104,5 @@ test.each([
     store.dispatch(setUserDetails(userAtEnd));
     end();
   });
-  expect(store.getState().user).toMatchObject({ bluetoothSetupStatus: isSetUp, bluetoothSyncInProgress: false });
+  expect(store.getState().user).toMatchObject({ bluetoothSetupStatus: isSetUp, bluetoothSyncInProgress: isRunning });
 });
