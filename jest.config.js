@@ -1,5 +1,11 @@
+const { transform } = require('jest-expo/jest-preset');
+
+const scripts = '\\.[jt]sx?$';
+const [compiler, options] = transform[scripts];
+
 module.exports = {
   preset: 'jest-expo',
+  transform: { ...transform, [scripts]: [compiler, { ...options, plugins: ['./test/dynamicImport.js'] }] },
   resolver: './test/resolver.js',
   // Many packages ship only ES modules: compile all but Babel's own plugins.
   transformIgnorePatterns: [

@@ -17,9 +17,10 @@ Object.defineProperties(globalThis, { localStorage: { value: memory() }, session
 // There are no font files under Jest. An icon that misses its font would fail whichever test runs at that moment.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), loadAsync: async () => {} }));
 
-// Caches and time limits wait for half a minute and more; a test run that is over doesn't wait for them.
+// Caches and time limits wait longer than any test may take; a run that is over doesn't wait for them.
+const longestTest = 30_000;
 const startTimer = globalThis.setTimeout;
 globalThis.setTimeout = ((...given: Parameters<typeof startTimer>) => {
   const timer = startTimer(...given);
-  return (given[1] ?? 0) < 30_000 ? timer : timer.unref();
+  return (given[1] ?? 0) > longestTest ? timer.unref() : timer;
 }) as typeof startTimer;

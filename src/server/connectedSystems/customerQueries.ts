@@ -2,7 +2,6 @@
  * Questions about customers: their homes and systems, alerts, and the dealer who serves them. The documents go out word
  * for word, odd spellings included.
  */
-import { gql } from '@apollo/client';
 import type { Documents } from './documents';
 
 /** One piece of equipment. The wall control's serial number addresses the whole system. */
@@ -83,7 +82,7 @@ export type SearchQueryParams = { searchTerm: string } | { filter: { field: stri
 type One<Item> = { data: Item | null };
 type List<Item> = { data: Item[] | null; totalPages: number | null; totalCount: number | null };
 
-type CustomerQueries = Documents<{
+export type CustomerQueries = Documents<{
   queryAlertsBySerialNo: (sent: { id: string; type: string; systemType?: string | null }) => List<AlertRecord>;
   queryAlertsBySystemId: (sent: {
     id: string;
@@ -126,8 +125,8 @@ const property = (esn = '') => `
   systems { ${system(esn)} }
 `;
 
-export const customerQueries: CustomerQueries = {
-  queryAlertsBySerialNo: gql`
+export const customerQueries: Record<keyof CustomerQueries, string> = {
+  queryAlertsBySerialNo: `
     query queryAlertsBySerialNo($id: String!, $type: String!, $systemType: String) {
       queryAlertsBySerialNo(id: $id, type: $type, systemType: $systemType) {
         data { ${alert} }
@@ -136,7 +135,7 @@ export const customerQueries: CustomerQueries = {
       }
     }
   `,
-  queryAlertsBySystemId: gql`
+  queryAlertsBySystemId: `
     query queryAlertsBySystemId($id: String!, $systemType: String) {
       queryAlertsBySystemId(id: $id, systemType: $systemType) {
         data { ${alert} }
@@ -146,28 +145,28 @@ export const customerQueries: CustomerQueries = {
       }
     }
   `,
-  queryDealerById: gql`
+  queryDealerById: `
     query queryDealerById($id: String!) {
       queryDealerById(id: $id) {
         data { id ecobeePin }
       }
     }
   `,
-  queryDealerControlStatus: gql`
+  queryDealerControlStatus: `
     query queryDealerControlStatus($params: DealerControlInput!) {
       queryDealerControlStatus(params: $params) {
         data { status }
       }
     }
   `,
-  queryDiagnosticTestEquipmentBySerialNo: gql`
+  queryDiagnosticTestEquipmentBySerialNo: `
     query queryDiagnosticTestEquipmentBySerialNo($id: String!) {
       queryDiagnosticTestEquipmentBySerialNo(id: $id) {
         data { device stageParam numStages }
       }
     }
   `,
-  queryNotificationsBySerialNo: gql`
+  queryNotificationsBySerialNo: `
     query queryNotificationsBySerialNo($id: String!) {
       queryNotificationsBySerialNo(id: $id) {
         data { type code message dateTime }
@@ -176,14 +175,14 @@ export const customerQueries: CustomerQueries = {
       }
     }
   `,
-  queryProductBySerialNo: gql`
+  queryProductBySerialNo: `
     query queryProductBySerialNo($id: String!) {
       queryProductBySerialNo(id: $id) {
         data { name serialNo modelNo type firmware systemType refrigerantType }
       }
     }
   `,
-  queryPropertiesByDealerId: gql`
+  queryPropertiesByDealerId: `
     query queryPropertiesByDealerId($id: String!, $params: SearchQueryParams) {
       queryPropertiesByDealerId(id: $id, params: $params) {
         data { ${property('esn')} }
@@ -192,7 +191,7 @@ export const customerQueries: CustomerQueries = {
       }
     }
   `,
-  queryPropertiesByDistributorId: gql`
+  queryPropertiesByDistributorId: `
     query queryPropertiesByDistributorId($id: String!, $params: SearchQueryParams) {
       queryPropertiesByDistributorId(id: $id, params: $params) {
         data { ${property()} }
@@ -201,7 +200,7 @@ export const customerQueries: CustomerQueries = {
       }
     }
   `,
-  queryPropertiesForAdmin: gql`
+  queryPropertiesForAdmin: `
     query queryPropertiesForAdmin($params: SearchQueryParams) {
       queryPropertiesForAdmin(params: $params) {
         data { ${property()} }
@@ -210,7 +209,7 @@ export const customerQueries: CustomerQueries = {
       }
     }
   `,
-  queryPropertyById: gql`
+  queryPropertyById: `
     query queryPropertyById($id: String!, $dealerId: String!) {
       queryPropertyById(id: $id, dealerId: $dealerId) {
         data {
@@ -233,14 +232,14 @@ export const customerQueries: CustomerQueries = {
       }
     }
   `,
-  querySystemsByPropertyId: gql`
+  querySystemsByPropertyId: `
     query querySystemsByPropertyId($id: String!) {
       querySystemsByPropertyId(id: $id) {
         data { ${system('esn')} vppEligibility vppActivity }
       }
     }
   `,
-  sendCustomerNotificiationBySerialID: gql`
+  sendCustomerNotificiationBySerialID: `
     query sendCustomerNotificiationBySerialID(
       $id: String!
       $subject: String!

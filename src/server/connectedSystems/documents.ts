@@ -1,4 +1,4 @@
-import type { TypedDocumentNode } from '@apollo/client';
+import { gql, type TypedDocumentNode } from '@apollo/client';
 
 type Operation = (sent: never) => unknown;
 
@@ -9,3 +9,12 @@ export type Documents<Operations extends Record<string, Operation>> = {
     Parameters<Operations[Name]>[0]
   >;
 };
+
+/** Reads each document when it is first asked for: all of them together would hold up the start of the app. */
+export function documents<All extends object>(texts: Record<keyof All, string>) {
+  const all = {} as All;
+  for (const [name, text] of Object.entries<string>(texts)) {
+    Object.defineProperty(all, name, { enumerable: true, get: () => gql(text) });
+  }
+  return all;
+}

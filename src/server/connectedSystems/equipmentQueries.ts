@@ -2,7 +2,6 @@
  * Questions about one system's equipment. The wall control's serial number addresses all of it, its units included. The
  * documents go out word for word, odd spellings and the field named twice included.
  */
-import { gql } from '@apollo/client';
 import type { Documents } from './documents';
 
 type Reading = string | number | boolean | null;
@@ -58,7 +57,7 @@ type Data<Answer> = { data: Answer | null };
 type BySerialNo<Answer> = (sent: { id: string }) => Data<Answer>;
 type ByKind<Answer> = (sent: { id: string; systemType?: string | null }) => Data<Answer>;
 
-type EquipmentQueries = Documents<{
+export type EquipmentQueries = Documents<{
   queryWallControlBySerialNo: ByKind<WallControlInfo>;
   queryWallControlConfigBySerialNo: (sent: {
     id: string;
@@ -97,8 +96,8 @@ const comfortProfile = (humidifierMode = '') => `
   humidifyWithHumidifier overcoolToDehumidify
 `;
 
-export const equipmentQueries: EquipmentQueries = {
-  queryWallControlBySerialNo: gql`
+export const equipmentQueries: Record<keyof EquipmentQueries, string> = {
+  queryWallControlBySerialNo: `
     query queryWallControlBySerialNo($id: String!, $systemType: String) {
       queryWallControlBySerialNo(id: $id, systemType: $systemType) {
         data {
@@ -112,7 +111,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryWallControlConfigBySerialNo: gql`
+  queryWallControlConfigBySerialNo: `
     query queryWallControlConfigBySerialNo($id: String!, $systemType: String, $dealerId: String) {
       queryWallControlConfigBySerialNo(id: $id, systemType: $systemType, dealerId: $dealerId) {
         data {
@@ -138,7 +137,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryWallControlStatusBySerialNo: gql`
+  queryWallControlStatusBySerialNo: `
     query queryWallControlStatusBySerialNo($id: String!, $systemType: String) {
       queryWallControlStatusBySerialNo(id: $id, systemType: $systemType) {
         data {
@@ -151,14 +150,14 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryWallControlSystemInfoBySerialNo: gql`
+  queryWallControlSystemInfoBySerialNo: `
     query queryWallControlSystemInfoBySerialNo($id: String!) {
       queryWallControlSystemInfoBySerialNo(id: $id) {
         data { EWTSensorPresent NIMPresent NIMSoftwareVersion dateTime zoneBoards { modelNo serialNo } }
       }
     }
   `,
-  queryWallControlZoningBySerialNo: gql`
+  queryWallControlZoningBySerialNo: `
     query queryWallControlZoningBySerialNo($id: String!) {
       queryWallControlZoningBySerialNo(id: $id) {
         data {
@@ -170,7 +169,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryWallControlHumidAndVentBySerialNo: gql`
+  queryWallControlHumidAndVentBySerialNo: `
     query queryWallControlHumidAndVentBySerialNo($id: String!) {
       queryWallControlHumidAndVentBySerialNo(id: $id) {
         data {
@@ -181,7 +180,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryIduConfigurationBySerialNo: gql`
+  queryIduConfigurationBySerialNo: `
     query queryIduConfigurationBySerialNo($id: String!) {
       queryIduConfigurationBySerialNo(id: $id) {
         data {
@@ -203,7 +202,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryIduStatusBySerialNo: gql`
+  queryIduStatusBySerialNo: `
     query queryIduStatusBySerialNo($id: String!, $systemType: String) {
       queryIduStatusBySerialNo(id: $id, systemType: $systemType) {
         data {
@@ -213,7 +212,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryIduInfoBySerialNo: gql`
+  queryIduInfoBySerialNo: `
     query queryIduInfoBySerialNo($id: String!) {
       queryIduInfoBySerialNo(id: $id) {
         data {
@@ -223,7 +222,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryIduHistoricalDataBySerialNo: gql`
+  queryIduHistoricalDataBySerialNo: `
     query queryIduHistoricalDataBySerialNo($id: String!) {
       queryIduHistoricalDataBySerialNo(id: $id) {
         data {
@@ -233,7 +232,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryOduConfigurationBySerialNo: gql`
+  queryOduConfigurationBySerialNo: `
     query queryOduConfigurationBySerialNo($id: String!) {
       queryOduConfigurationBySerialNo(id: $id) {
         data {
@@ -263,7 +262,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryOduStatusResponseBySerialNo: gql`
+  queryOduStatusResponseBySerialNo: `
     query queryOduStatusResponseBySerialNo($id: String!, $systemType: String) {
       queryOduStatusResponseBySerialNo(id: $id, systemType: $systemType) {
         data {
@@ -280,14 +279,14 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryOduInfoBySerialNo: gql`
+  queryOduInfoBySerialNo: `
     query queryOduInfoBySerialNo($id: String!) {
       queryOduInfoBySerialNo(id: $id) {
         data { VFDVersion capacity softwareVersion type }
       }
     }
   `,
-  queryOduHistoricalDataBySerialNo: gql`
+  queryOduHistoricalDataBySerialNo: `
     query queryOduHistoricalDataBySerialNo($id: String!) {
       queryOduHistoricalDataBySerialNo(id: $id) {
         data {
@@ -300,7 +299,7 @@ export const equipmentQueries: EquipmentQueries = {
       }
     }
   `,
-  queryRuntimeReportBySerialNo: gql`
+  queryRuntimeReportBySerialNo: `
     query queryRuntimeReportBySerialNo($id: String!, $systemType: String!, $params: StartEndDateInput!) {
       queryRuntimeReportBySerialNo(id: $id, systemType: $systemType, params: $params) {
         data {

@@ -1,6 +1,5 @@
 /** What the app changes on customers' connected systems. The documents go out word for word, odd spellings included. */
-import { gql } from '@apollo/client';
-import type { Documents } from './documents';
+import { type Documents, documents } from './documents';
 import type { Command } from './protocol';
 
 /** `code` tells the outcome, whatever the status of the web request. */
@@ -51,8 +50,8 @@ type Mutations = Documents<{
   updateWallControlConfigBySerialNo: (sent: { id: string; data: Settings }) => MutationResponse;
 }>;
 
-export const orbisMutations: Mutations = {
-  activateEcobeeControlBySerialNo: gql`
+export const orbisMutations = documents<Mutations>({
+  activateEcobeeControlBySerialNo: `
     mutation activateEcobeeControlBySerialNo($id: String!) {
       activateEcobeeControlBySerialNo(id: $id) {
         message
@@ -61,7 +60,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  activateMQTTControlBySerialNo: gql`
+  activateMQTTControlBySerialNo: `
     mutation activateMQTTControlBySerialNo($id: String!) {
       activateMQTTControlBySerialNo(id: $id) {
         message
@@ -70,7 +69,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  addDealerControl: gql`
+  addDealerControl: `
     mutation addDealerControl($params: AddDealerControlInput!) {
       addDealerControl(params: $params) {
         message
@@ -78,7 +77,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  captureWrmaFeedback: gql`
+  captureWrmaFeedback: `
     mutation captureWrmaFeedback(
       $name: String
       $userEmail: String
@@ -107,7 +106,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  publishCommand: gql`
+  publishCommand: `
     mutation publishCommand($id: String!, $data: CommandInput!) {
       publishCommand(id: $id, data: $data) {
         message
@@ -116,7 +115,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  runDiagnosticsTestBySerialNo: gql`
+  runDiagnosticsTestBySerialNo: `
     mutation runDiagnosticsTestBySerialNo($id: String!, $data: DiagnosticsTestInputProps!) {
       runDiagnosticsTestBySerialNo(id: $id, data: $data) {
         message
@@ -125,7 +124,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  updateVelmoraELTWallControlConfigBySerialNo: gql`
+  updateVelmoraELTWallControlConfigBySerialNo: `
     mutation updateVelmoraELTWallControlConfigBySerialNo(
       $id: String!
       $data: VelmoraETLWallControlConfigInputProps!
@@ -137,7 +136,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  updateEcobeeWallControlConfigBySerialNo: gql`
+  updateEcobeeWallControlConfigBySerialNo: `
     mutation updateEcobeeWallControlConfigBySerialNo($id: String!, $data: EcobeeWallControlConfigInputProps!) {
       updateEcobeeWallControlConfigBySerialNo(id: $id, data: $data) {
         message
@@ -146,7 +145,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  updateIduConfigBySerialNo: gql`
+  updateIduConfigBySerialNo: `
     mutation updateIduConfigBySerialNo($id: String!, $data: IduConfigInputProps!) {
       updateIduConfigBySerialNo(id: $id, data: $data) {
         message
@@ -154,7 +153,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  updateOduConfigBySerialNo: gql`
+  updateOduConfigBySerialNo: `
     mutation updateOduConfigBySerialNo($id: String!, $data: OduConfigInputProps!) {
       updateOduConfigBySerialNo(id: $id, data: $data) {
         message
@@ -162,7 +161,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  updateProductInfoBySystemId: gql`
+  updateProductInfoBySystemId: `
     mutation updateProductInfoBySystemId($systemId: String!, $data: ProductInputProps!) {
       updateProductInfoBySystemId(systemId: $systemId, data: $data) {
         message
@@ -171,7 +170,7 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-  updateWallControlConfigBySerialNo: gql`
+  updateWallControlConfigBySerialNo: `
     mutation updateWallControlConfigBySerialNo($id: String!, $data: WallControlConfigInputProps!) {
       updateWallControlConfigBySerialNo(id: $id, data: $data) {
         message
@@ -179,4 +178,4 @@ export const orbisMutations: Mutations = {
       }
     }
   `,
-};
+});

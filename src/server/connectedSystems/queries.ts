@@ -1,5 +1,6 @@
-import { customerQueries } from './customerQueries';
-import { equipmentQueries } from './equipmentQueries';
+import { type CustomerQueries, customerQueries } from './customerQueries';
+import { documents } from './documents';
+import { type EquipmentQueries, equipmentQueries } from './equipmentQueries';
 
 /** Every question to the connected-systems service, under its name there. */
-export const orbisQueries = { ...customerQueries, ...equipmentQueries };
+export const orbisQueries = documents<CustomerQueries & EquipmentQueries>({ ...customerQueries, ...equipmentQueries });

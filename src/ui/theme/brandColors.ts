@@ -21,7 +21,8 @@ type BrandValues = {
 
 export type BrandColors = Readonly<typeof sharedColors & BrandValues & ReportIcons>;
 
-const pdfColor = (red: number, green: number, blue: number) => ({ type: 'RGB', red, green, blue }) as RGB;
+/** As the PDF library takes it, without loading the library. */
+export const pdfColor = (red: number, green: number, blue: number) => ({ type: 'RGB', red, green, blue }) as RGB;
 
 function brandColors(values: BrandValues, icons: () => ReportIcons): BrandColors {
   return {

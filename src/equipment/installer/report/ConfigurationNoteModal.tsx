@@ -7,6 +7,7 @@ import { ModalType, StatusModal, type StatusModalActions } from '../../../ui/dia
 import { TextInput } from '../../../ui/inputs/TextInput';
 import { Text } from '../../../ui/Text';
 import { theme } from '../../../ui/theme/theme';
+import { shareConfigurationReport } from './configurationReport';
 
 type Props = {
   title: string;
@@ -49,8 +50,6 @@ export function ShareConfigurationNoteModal({ note, setNote, onClose }: SharePro
   const share = async () => {
     dispatch(setNfcConfigurationNote(note));
     onClose();
-    // Brings the PDF library along, which no start of the app should wait for.
-    const { shareConfigurationReport } = await import('./configurationReport');
     if (await shareConfigurationReport()) return;
     showAlert(t('global.errorMessage.title').trim(), t('global.errorMessage.message'));
   };

@@ -1,4 +1,3 @@
-import { PDFDocument, StandardFonts } from '@cantoo/pdf-lib';
 import type { RootState } from '../../../app/store/rootReducer';
 import { getState } from '../../../app/store/storeAccess';
 import { files } from '../../../platform/files';
@@ -15,6 +14,8 @@ const path = `pdf_documents_for_sharing/${title}.pdf`;
 /** Draws the report on the board that was read last. */
 export async function generatePdf(state: RootState): Promise<Uint8Array> {
   if (!state.nfc.readable?.diagnostics) throw new Error('No board has been read');
+  // The library is large, and no start of the app should wait for it.
+  const { PDFDocument, StandardFonts } = await import('@cantoo/pdf-lib');
   const document = await PDFDocument.create();
   document.setTitle(title);
   const font = await document.embedFont(StandardFonts.Helvetica);

@@ -1,4 +1,5 @@
-import { type Color, type PDFDocument, type PDFFont, type PDFPage, rgb } from '@cantoo/pdf-lib';
+import type { Color, PDFDocument, PDFFont, PDFPage } from '@cantoo/pdf-lib';
+import { pdfColor } from '../../../ui/theme/brandColors';
 import { printable, wrap } from './printableText';
 
 /** Lengths are PDF points; y grows upwards from the foot of the page. */
@@ -20,11 +21,11 @@ export const FONT = {
 } satisfies Record<string, TextStyle>;
 
 export const FONT_COLOR = {
-  white: rgb(1, 1, 1),
-  font: rgb(0.415, 0.415, 0.415),
-  columnBg: rgb(0.964, 0.964, 0.964),
-  divider: rgb(0.792, 0.792, 0.792),
-  dashed_divider: rgb(0.592, 0.592, 0.592),
+  white: pdfColor(1, 1, 1),
+  font: pdfColor(0.415, 0.415, 0.415),
+  columnBg: pdfColor(0.964, 0.964, 0.964),
+  divider: pdfColor(0.792, 0.792, 0.792),
+  dashed_divider: pdfColor(0.592, 0.592, 0.592),
 };
 
 /** A page of the report and the one font of all its texts. */
