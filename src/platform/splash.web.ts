@@ -2,7 +2,7 @@ import type { Splash } from './splash.types';
 
 export const keepSplash: Splash['keepSplash'] = () => {};
 
-/** The page has no splash. What runs the app in a browser waits for this mark before it looks at the first screen. */
+/** The page has no splash. The browser's own tools show this mark where the first screen stands. */
 export const hideSplash: Splash['hideSplash'] = () => {
-  if (typeof document !== 'undefined') document.documentElement.dataset.appIsReady = 'true';
+  performance.mark?.('first screen');
 };
