@@ -1,5 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { showNoAnswer } from './noAnswer';
 import { useLookup } from './useLookup';
+
+jest.mock('./noAnswer');
 
 /** Looks texts up on a server whose answers come when the test says so. */
 async function openField() {
@@ -57,6 +60,11 @@ test('without an answer the same text can be asked for again', async () => {
   await leave();
   await answer('43215');
   expect(shown().isBusy).toBe(false);
+  expect(showNoAnswer).toHaveBeenCalledTimes(1);
   await leave();
   expect(asked).toHaveLength(2);
+
+  await type('432');
+  await answer('43215'); // nobody waits for this one any more
+  expect(showNoAnswer).toHaveBeenCalledTimes(1);
 });

@@ -33,13 +33,14 @@ export function useLookup<Answer>(
     const answer = await look(question.text);
     question.isOpen = false;
     if (newestQuestion.current !== question) return;
+    const isMeant = newestText.current === question.text;
     if (answer) {
       setLast({ question, answer });
-      if (newestText.current === question.text) onAnswer?.(answer, question.text);
+      if (isMeant) onAnswer?.(answer, question.text);
     } else {
       newestQuestion.current = undefined;
       setLast(undefined);
-      showNoAnswer();
+      if (isMeant) showNoAnswer();
     }
   };
 
