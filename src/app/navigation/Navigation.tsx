@@ -1,12 +1,13 @@
-import { createDrawerNavigator } from '@react-navigation/drawer';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { type ReactElement, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { logScreenView } from '../../platform/analytics';
 import { onBackKey } from '../../platform/backKey';
 import { offerControl } from '../../platform/controls';
 import { tagPage } from '../../platform/sessionRecorder';
 import { hideSplash } from '../../platform/splash';
+import { hidden } from '../../ui/dialogs/DialogLayer';
 import { theme } from '../../ui/theme/theme';
 import { DrawerContent } from '../drawer/DrawerContent';
 import { Boundary } from '../ScreenFailure';
@@ -34,6 +35,13 @@ const drawerContent = () => (
   </Boundary>
 );
 
+/** The open drawer covers the screens. A browser's keyboard would still find them. */
+const Screens = ({ children }: { children: ReactElement }) => (
+  <View style={styles.screens} {...(useDrawerStatus() === 'open' && hidden)}>
+    {children}
+  </View>
+);
+
 const shownRoute = () => navigationRef.getCurrentRoute()?.name ?? 'UNKNOWN_ROUTE_NAME';
 
 /** The drawer over the one stack of screens. It also tells both outside services which screen is shown. */
@@ -57,6 +65,7 @@ export function Navigation() {
     <NavigationContainer ref={navigationRef} theme={navigationTheme} onReady={start} onStateChange={track}>
       <Drawer.Navigator
         drawerContent={drawerContent}
+        screenLayout={({ children }) => <Screens>{children}</Screens>}
         screenOptions={{
           headerShown: false,
           drawerType: 'front',
@@ -73,6 +82,7 @@ export function Navigation() {
 }
 
 const styles = StyleSheet.create({
+  screens: { flex: 1 },
   drawer: {
     width: '100%',
     backgroundColor: theme.colors.grey[500],

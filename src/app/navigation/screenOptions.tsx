@@ -129,6 +129,7 @@ export const GoBackButton = ({ onPress }: GoBackButtonProps) => (
     }
     tintColor={onPress ? colors.white : colors.primary}
     onPress={onPress ?? goBack}
+    style={styles.backArea}
   />
 );
 
@@ -136,6 +137,7 @@ const styles = StyleSheet.create({
   // The phones' own headers keep a margin of their own.
   menu: { flexDirection: 'row', alignItems: 'center', marginRight: Platform.OS === 'web' ? 4 : -20 },
   back: { width: 24, height: 24, margin: 3 },
+  backArea: { minWidth: 44 },
   cancel: { width: 80, marginRight: 8 },
   cancelContent: { height: 26 },
 });
