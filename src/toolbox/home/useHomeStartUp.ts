@@ -36,7 +36,11 @@ export function useHomeStartUp() {
   }, [companyType]);
 
   useEffect(() => {
-    if (companyId) loadDealer(companyId).catch(() => {}); // The stored values stay.
+    if (!companyId) return;
+    // The first screen comes first: the question is only put together after it. Unanswered, the stored values stay.
+    Promise.resolve(companyId)
+      .then(loadDealer)
+      .catch(() => {});
   }, [companyId]);
 
   return companyType;
