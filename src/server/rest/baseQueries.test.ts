@@ -101,6 +101,7 @@ describe('with the app token', () => {
       { data: '<html><body>404</body></html>' },
       0,
     ],
+    ['502 of a document search as a web page', documents, { status: 502, html: true }, { error: {} }, 0],
   ])('what a %s gives', async (_, ask, fault, expected, told) => {
     await dispatch(getToken());
     await simulator.set({ faults: [fault] });

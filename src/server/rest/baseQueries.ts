@@ -6,7 +6,7 @@ import { dispatch, getState } from '../../app/store/storeAccess';
 import { isConnected } from '../../platform/network';
 import { getToken, tokenSelector } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
-import { handleError } from './requestFailure';
+import { handleError, statusOf } from './requestFailure';
 import { answerTimeout } from './sendRequest';
 
 type RestQuery = BaseQueryFn<string | FetchArgs, unknown, FetchBaseQueryError, object, FetchBaseQueryMeta>;
@@ -27,10 +27,6 @@ const queryWith = (baseUrl: string, readToken: () => string | null, appId = ''):
       headers.set('appid', appId);
     },
   });
-
-/** A gateway may answer with a web page, which then counts as an unreadable answer. */
-const statusOf = (error: FetchBaseQueryError) =>
-  error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
 
 const noNetwork = () => handleError({ status: 500, data: 'NO INTERNET CONNECTION' });
 

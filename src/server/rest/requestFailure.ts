@@ -23,13 +23,8 @@ const endpointLines = [
   [paths.SERIAL_SEARCH, 'serialSearch'],
 ] as const;
 
-/** Document searches: their screens show an empty result by themselves. */
-const silentPaths = [
-  'public/zul/search',
-  'public/ostrel/search',
-  'public/velmora/search',
-  '/apps/trade/hub/secure/search',
-];
+/** Document searches: a 404 says that nothing was found, which their screens show by themselves. */
+const documentSearches = [paths.DOCUMENT_SEARCH, paths.AUTH_DOCUMENT_SEARCH];
 
 function showFailure(url: string) {
   const lines = endpointLines
@@ -38,6 +33,10 @@ function showFailure(url: string) {
   showAlert(t('global.errorMessage.title'), t('global.errorMessage.message') + lines.join(''));
 }
 
+/** A gateway may answer with a web page, which then counts as an unreadable answer. */
+export const statusOf = (error: FetchBaseQueryError) =>
+  error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
+
 /** An answer, an empty success after an alert, or a failure without one. */
 export async function handleError(
   error: FetchBaseQueryError,
@@ -45,10 +44,10 @@ export async function handleError(
   result?: { data?: unknown; meta?: FetchBaseQueryMeta },
 ): Promise<{ data: unknown; meta?: FetchBaseQueryMeta } | { error: FetchBaseQueryError }> {
   const url = request?.url ?? '';
-  const isSilent = silentPaths.some((path) => url.includes(path));
-  if (error.status === 500) return { error };
-  if (error.status === 'PARSING_ERROR') return isSilent ? { data: error.data, meta: result?.meta } : { error };
-  if (error.status === 404 && isSilent) return { data: error.data, meta: result?.meta };
+  if (statusOf(error) === 404 && documentSearches.some((path) => url.includes(path))) {
+    return { data: error.data, meta: result?.meta };
+  }
+  if (error.status === 500 || error.status === 'PARSING_ERROR') return { error };
   showFailure(url);
   return error.status === 404 ? { data: error.data } : { data: result?.data ?? null, meta: result?.meta };
 }
