@@ -131,7 +131,7 @@ export function DrawerContent() {
 const DrawerLink = ({ label, isCurrent, onPress }: { label: string; isCurrent: boolean; onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
-    accessibilityState={{ selected: isCurrent }}
+    aria-selected={isCurrent}
     testID="drawerButton"
     style={({ pressed }) => [styles.link, isCurrent && styles.currentLink, pressed && styles.pressed]}
     onPress={onPress}

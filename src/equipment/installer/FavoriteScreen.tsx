@@ -88,7 +88,7 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
                   <Pressable
                     style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
                     accessibilityRole="button"
-                    accessibilityState={{ selected: isSelected }}
+                    aria-selected={isSelected}
                     onPress={() => {
                       onSelect(item);
                       onClose();

@@ -16,12 +16,7 @@ export function AndroidSupportNotice() {
   if (!isConcerned) return null;
 
   return (
-    <Pressable
-      accessibilityRole="button"
-      accessibilityState={{ expanded: isOpen }}
-      onPress={() => setIsOpen(!isOpen)}
-      style={styles.band}
-    >
+    <Pressable accessibilityRole="button" aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.band}>
       <View style={styles.row}>
         <Icon name="alert-circle" color={ink} />
         <Text style={styles.title}>{t('softwareUpdate.title')}</Text>

@@ -42,7 +42,7 @@ export const DropDownBox = ({
     ref={ref}
     role="combobox"
     accessibilityLabel={text}
-    accessibilityState={{ expanded: isOpen, disabled: isEmpty }}
+    aria-expanded={isOpen}
     disabled={isEmpty}
     onPress={() => {
       Keyboard.dismiss();

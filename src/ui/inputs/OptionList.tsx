@@ -67,7 +67,7 @@ function List({ place, windowHeight, options, onChoose, onClose }: ListProps) {
           renderItem={({ item, index }) => (
             <Pressable
               role="option"
-              accessibilityState={{ selected: item.isChosen }}
+              aria-selected={item.isChosen}
               onPress={() => onChoose(index)}
               style={({ pressed }) => [styles.row, index > 0 && styles.separated, pressed && styles.pressed]}
               testID="Item"

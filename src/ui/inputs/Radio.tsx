@@ -17,7 +17,7 @@ const { colors, typography } = theme;
 export const Radio = ({ label, isSelected, onPress, disabled = false, isOnDark = false }: RadioProps) => (
   <Pressable
     accessibilityRole="radio"
-    accessibilityState={{ checked: isSelected, disabled }}
+    aria-checked={isSelected}
     disabled={disabled}
     onPress={() => onPress()}
     style={[styles.row, disabled && styles.disabled]}

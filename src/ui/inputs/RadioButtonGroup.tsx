@@ -30,7 +30,7 @@ export const RadioButtonGroup = <Option extends RadioOption>({
         <Pressable
           key={option.value}
           accessibilityRole="radio"
-          accessibilityState={{ checked: isSelected }}
+          aria-checked={isSelected}
           onPress={() => onChange(option)}
           style={styles.row}
           testID={`RadioButton_${index}`}

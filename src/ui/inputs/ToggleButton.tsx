@@ -40,7 +40,7 @@ export function ToggleButton({
   return (
     <Pressable
       accessibilityRole="switch"
-      accessibilityState={{ checked: value }}
+      aria-checked={value}
       accessibilityLabel={text}
       onPress={() => onChange(!value)}
       style={[styles.bar, { backgroundColor: bgColor ?? (value ? colors.primary : colors.secondaryDark) }]}

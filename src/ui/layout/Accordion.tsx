@@ -98,7 +98,7 @@ export function Accordion({
           {fullWidth && arrow}
           <Pressable
             accessibilityRole="button"
-            accessibilityState={{ expanded: isOpen, disabled }}
+            aria-expanded={isOpen}
             testID="accordionTestId"
             disabled={disabled}
             onPress={toggle}

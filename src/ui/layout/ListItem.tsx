@@ -44,7 +44,6 @@ export function ListItem({
   return (
     <Pressable
       accessibilityRole={onPress && 'button'}
-      accessibilityState={{ disabled }}
       testID="listItem"
       disabled={disabled || !onPress}
       onPress={onPress}

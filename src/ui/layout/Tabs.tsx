@@ -58,7 +58,7 @@ const TabBar = ({ state, descriptors, navigation, labelStyle, tabIndicatorColor 
         <Pressable
           key={route.key}
           accessibilityRole="tab"
-          accessibilityState={{ selected: isActive }}
+          aria-selected={isActive}
           onPress={press}
           style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
         >
