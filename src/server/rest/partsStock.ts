@@ -1,7 +1,7 @@
 /** How many of a part the user's distributor has. */
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { config } from '../../app/configuration/config';
-import { dispatch, getState } from '../../app/store/storeAccess';
+import type { RootState } from '../../app/store/rootReducer';
 import { getToken, tokenSelector } from '../tokens/appToken';
 import { post } from './sendRequest';
 
@@ -26,9 +26,10 @@ export type InventoryAnswer = { distributor?: unknown; details?: BranchStock[]; 
 /** Never rejects: a failure gives its message. */
 export const getAvailableParts = createAsyncThunk(
   'parts/partsAvailable',
-  async ({ userName, partNumber, ...rest }: StockRequest): Promise<InventoryAnswer> => {
+  async ({ userName, partNumber, ...rest }: StockRequest, thunk): Promise<InventoryAnswer> => {
+    const getState = thunk.getState as () => RootState;
     try {
-      if (!tokenSelector(getState())) await dispatch(getToken());
+      if (!tokenSelector(getState())) await thunk.dispatch(getToken());
       return await post<InventoryAnswer>(
         config.API_HOST + config.API_ENDPOINTS.INVENTORY,
         {
