@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { constants } from '../app/constants';
 import { LoginModal } from '../app/drawer/LoginModal';
 import type { ScreenProps } from '../app/navigation/mainStack';
 import { useAppDispatch } from '../app/store/hooks';
@@ -11,6 +10,7 @@ import { ProgressBar } from '../ui/dialogs/ProgressBar';
 import { FailureNote } from '../ui/layout/FailureNote';
 import { theme } from '../ui/theme/theme';
 import { AssetViewer } from '../ui/viewers/AssetViewer';
+import { streamedType } from './literature/documentAddress';
 import type { DocumentParams } from './literature/openDocument';
 import { useShownAddress } from './literature/useShownAddress';
 
@@ -19,7 +19,6 @@ export function DocumentViewer({ navigation, route }: ScreenProps<DocumentParams
   const { assetUrl, fileExtension, screenTitle, type } = route.params;
   const dispatch = useAppDispatch();
   const { access, ask } = useShownAddress(type, assetUrl);
-  const isStreamed = access.state === 'open' && access.address !== assetUrl;
 
   return (
     <View style={styles.page}>
@@ -43,7 +42,7 @@ export function DocumentViewer({ navigation, route }: ScreenProps<DocumentParams
         <View style={styles.document}>
           <AssetViewer
             assetURL={access.address}
-            assetType={isStreamed ? constants.LITERATURE.FILE_EXTENSION.WEB : fileExtension}
+            assetType={access.address === assetUrl ? fileExtension : streamedType(fileExtension)}
           />
         </View>
       )}

@@ -24,6 +24,8 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
   const [text, setText] = useState('');
 
   const search = () => {
+    // The key may be pressed twice, and the second time the field is empty.
+    if (!navigation.isFocused()) return;
     const params: DocumentSearch = {
       q: text,
       max: 500,

@@ -91,7 +91,7 @@ export function LiteratureResults({ navigation, route: { params: search } }: Scr
 
 function countLine(count: number | undefined, hasText: boolean) {
   const noun = count === 1 ? t('literature.resultsHeadingSingle') : t('literature.resultsHeadingPlural');
-  return `${count ?? ''} ${noun} ${hasText ? `${t('literature.for')} ` : ''}`;
+  return [count, noun, hasText ? `${t('literature.for')} ` : undefined].filter((word) => word !== undefined).join(' ');
 }
 
 const { colors, fonts, typography } = theme;

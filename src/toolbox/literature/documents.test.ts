@@ -1,5 +1,6 @@
+import { Platform } from 'react-native';
 import { config } from '../../app/configuration/config';
-import { isPublic, streamAddress } from './documentAddress';
+import { isPublic, streamAddress, streamedType } from './documentAddress';
 import { fileExtension } from './openDocument';
 import { printDate } from './printDate';
 
@@ -39,4 +40,11 @@ test('only literature outside the public folder needs a token', () => {
   expect(isPublic('literature', 'https://docs.example.com/Public/a.pdf')).toBe(true);
   expect(isPublic('literature', 'https://docs.example.com/public/a.pdf')).toBe(false);
   expect(isPublic('sigchart', 'https://docs.example.com/a.pdf')).toBe(true);
+});
+
+test('a streamed PDF has its own view on Android, whose web view would stay blank', () => {
+  expect(streamedType('pdf')).toBe('web');
+  const system = jest.replaceProperty(Platform, 'OS', 'android');
+  expect(['pdf', 'Adobe Acrobat', 'jpg', undefined].map(streamedType)).toEqual(['pdf', 'Adobe Acrobat', 'web', 'web']);
+  system.restore();
 });

@@ -1,5 +1,5 @@
 import { skipToken } from '@reduxjs/toolkit/query/react';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { constants } from '../../app/constants';
 import { navigate } from '../../app/navigation/navigate';
 import { AccountRoutes } from '../../app/navigation/routes';
@@ -40,9 +40,12 @@ export function useDocumentSearch(search: DocumentSearch) {
     setShown({ answer: currentData, categories, canFilter });
   }
 
-  // Each refusal has a time of its own, even when it says the same as the one before.
+  // A refusal that the cache still holds from an earlier search has been told, and is being asked again.
+  const lastRefusal = useRef(Date.now());
   useEffect(() => {
-    if (isRefused && fulfilledTimeStamp) navigate(AccountRoutes.SignIn, { isFromDealerSelection: false });
+    if (!isRefused || !fulfilledTimeStamp || fulfilledTimeStamp <= lastRefusal.current) return;
+    lastRefusal.current = fulfilledTimeStamp;
+    navigate(AccountRoutes.SignIn, { isFromDealerSelection: false });
   }, [isRefused, fulfilledTimeStamp]);
 
   return {
