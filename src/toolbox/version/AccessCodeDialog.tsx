@@ -11,24 +11,26 @@ import { TextInput } from '../../ui/inputs/TextInput';
 type Props = { isVisible: boolean; onAccept: () => void; onCancel: () => void };
 
 /** Asks for the code that a tester was given. */
-export function AccessCodeDialog({ isVisible, onAccept, onCancel }: Props) {
+export const AccessCodeDialog = ({ isVisible, ...answers }: Props) => (
+  <Modal isVisible={isVisible} isDismissable={false}>
+    <CodeForm {...answers} />
+  </Modal>
+);
+
+/** Begins empty and masked each time the dialog opens. */
+function CodeForm({ onAccept, onCancel }: Omit<Props, 'isVisible'>) {
   const [code, setCode] = useState('');
   const [isMasked, setIsMasked] = useState(true);
   const [isRefused, setIsRefused] = useState(false);
 
-  const clear = () => {
-    setCode('');
-    setIsRefused(false);
-  };
   const submit = () => {
-    const isRight = isBetaCode(code);
+    if (isBetaCode(code)) return onAccept();
     setCode('');
-    setIsRefused(!isRight);
-    if (isRight) onAccept();
+    setIsRefused(true);
   };
 
   return (
-    <Modal isVisible={isVisible} isDismissable={false}>
+    <>
       <ModalTitle>{t('versionDetails.passwordModalTitle')}</ModalTitle>
       <ModalContent style={styles.content}>
         <TextInput
@@ -57,15 +59,12 @@ export function AccessCodeDialog({ isVisible, onAccept, onCancel }: Props) {
           label={t('versionDetails.cancel')}
           type={ButtonType.secondaryOnBlack}
           style={styles.button}
-          onPress={() => {
-            clear();
-            onCancel();
-          }}
+          onPress={onCancel}
           testID="cancelButton"
         />
         <Button label={t('versionDetails.submit')} style={styles.button} onPress={submit} testID="submitButton" />
       </ModalActions>
-    </Modal>
+    </>
   );
 }
 
