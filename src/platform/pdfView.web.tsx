@@ -11,7 +11,7 @@ async function pdfAt(address: string, signal: AbortSignal) {
 
 /** The viewer shows its dark ground around the pages, and alone for a moment before it has drawn the first one. */
 const darkEdge = 4;
-const firstPageDelay = 400;
+const firstPageDelay = 1000;
 
 /** A PDF document in the browser's own viewer, which opens links by itself. */
 export function PdfView({ address, onProgress, onLoad, onFail }: PdfViewProps) {
