@@ -1,5 +1,6 @@
 /** What the start of the app and its shared state cost: storage, requests and drawings. Run by jest. */
 import { act, render, waitFor } from '@testing-library/react-native';
+import { figure } from '../../test/figure';
 import { keyValueStore } from '../platform/keyValueStore';
 import { secureStore } from '../platform/secureStore';
 import * as splash from '../platform/splash';
@@ -25,12 +26,6 @@ jest.mock('./navigation/Navigation', () => {
   };
 });
 
-/** A figure may be smaller than its goal, never larger. */
-function print(figure: string, count: number, atMost: number) {
-  process.stdout.write(`${figure}: ${count} (at most ${atMost})\n`);
-  expect(count).toBeLessThanOrEqual(atMost);
-}
-
 const pause = (time: number) => act(() => new Promise((done) => setTimeout(done, time)));
 
 test('a guest starts the app and works in it', async () => {
@@ -53,13 +48,13 @@ test('a guest starts the app and works in it', async () => {
   await waitFor(() => expect(requestsBefore).toBeDefined(), { timeout: 10_000 });
   await pause(700);
 
-  print('Start: readings of the stored record', readRecord.mock.calls.length, 1);
-  print('Start: readings of the token', readSecret.mock.calls.length, 1);
-  print('Start: requests before the first screen', requestsBefore ?? Number.NaN, 0);
-  print('Start: requests after it, the edit document and the street for new jobs', request.mock.calls.length, 2);
+  figure('Start: readings of the stored record', readRecord.mock.calls.length, 1);
+  figure('Start: readings of the token', readSecret.mock.calls.length, 1);
+  figure('Start: requests before the first screen', requestsBefore ?? Number.NaN, 0);
+  figure('Start: requests after it, the edit document and the street for new jobs', request.mock.calls.length, 2);
   const asked = request.mock.calls.map(([address]) => String(address)).sort();
   expect(asked).toEqual([expect.stringContaining('edit-config'), expect.stringContaining('geocode')]);
-  print('Start: evaluations of the recipe data', mockRecipesRead.mock.calls.length, 0);
+  figure('Start: evaluations of the recipe data', mockRecipesRead.mock.calls.length, 0);
   recipeTable();
   expect(mockRecipesRead).toHaveBeenCalled();
 
@@ -68,7 +63,7 @@ test('a guest starts the app and works in it', async () => {
     for (let job = 1; job <= 20; job++) dispatch(addJob({ name: `Job ${job}` }));
   });
   await pause(1200);
-  print('Twenty quick job changes: writes', writeRecord.mock.calls.length, 2);
+  figure('Twenty quick job changes: writes', writeRecord.mock.calls.length, 2);
   expect(writeRecord).toHaveBeenCalled();
 
   writeRecord.mockClear();
@@ -80,6 +75,6 @@ test('a guest starts the app and works in it', async () => {
     });
   }
   await pause(1200);
-  print('A hundred board and thermostat actions: writes', writeRecord.mock.calls.length, 0);
-  print('The same actions: drawings of drawer, stack and screen', mockDraw.mock.calls.length, 0);
+  figure('A hundred board and thermostat actions: writes', writeRecord.mock.calls.length, 0);
+  figure('The same actions: drawings of drawer, stack and screen', mockDraw.mock.calls.length, 0);
 }, 120_000); // the first run compiles the whole app

@@ -2,6 +2,7 @@
 
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { figure } from '../../test/figure';
 import { simulator } from '../../test/simulator';
 import { openCustomer } from '../../test/systems';
 import { makeStore } from '../app/store/makeStore';
@@ -24,11 +25,6 @@ jest.mock('@react-navigation/native', () => ({
 beforeAll(simulator.start);
 afterAll(simulator.stop);
 
-function print(figure: string, count: number, atMost: number) {
-  process.stdout.write(`${figure}: ${count} (at most ${atMost})\n`);
-  expect(count).toBeLessThanOrEqual(atMost);
-}
-
 const countRequests = async () => (await simulator.takeRequests()).length;
 const searchSerials = () =>
   Promise.all(
@@ -46,26 +42,26 @@ const searchDocuments = () =>
 test('requests', async () => {
   const store = makeStore();
   await searchSerials();
-  print('Ten public requests at once after the start: requests', await countRequests(), 11);
+  figure('Ten public requests at once after the start: requests', await countRequests(), 11);
 
   await auth.login('dwhitfield7', 'Warm-House-7');
-  print('Sign-in: requests', await countRequests(), 6);
+  figure('Sign-in: requests', await countRequests(), 6);
 
   await searchDocuments();
-  print('Ten signed-in requests with a valid token: requests', await countRequests(), 10);
+  figure('Ten signed-in requests with a valid token: requests', await countRequests(), 10);
 
   dispatch(setIdTokenExpiration(Math.floor(Date.now() / 1000) + 300));
   await searchDocuments();
-  print('The same with a token about to expire: requests', await countRequests(), 13);
+  figure('The same with a token about to expire: requests', await countRequests(), 13);
 
   const customer = await openCustomer(store, 'Okafor');
-  print('A customer with one system: the search and seven questions', await countRequests(), 8);
+  figure('A customer with one system: the search and seven questions', await countRequests(), 8);
   await customer.unmount();
 
   bench.set('network', false);
   await Promise.all([searchSerials(), searchDocuments()]);
   bench.set('network', true);
-  print('Twenty without a network: requests', await countRequests(), 0);
+  figure('Twenty without a network: requests', await countRequests(), 0);
 });
 
 test('typing', async () => {
@@ -78,5 +74,5 @@ test('typing', async () => {
   await screen.findByLabelText('Enable Face ID');
   jest.mocked(StatusModal).mockClear();
   await fireEvent.changeText(screen.getByTestId('usernameInput'), 'd');
-  print('A letter typed in the sign-in form: drawings of its dialogs', jest.mocked(StatusModal).mock.calls.length, 0);
+  figure('A letter typed in the sign-in form: drawings of its dialogs', jest.mocked(StatusModal).mock.calls.length, 0);
 });

@@ -1,6 +1,7 @@
 /** How often the shared parts call their owners and draw themselves. Run by jest. */
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
+import { figure } from '../../test/figure';
 import { showAlert } from './dialogs/alert';
 import { DialogLayer } from './dialogs/DialogLayer';
 import { Select } from './inputs/Select';
@@ -10,12 +11,6 @@ import { SliderScale } from './slider/SliderScale';
 import { Text } from './Text';
 
 jest.useFakeTimers();
-
-/** A figure may be smaller than its goal, never larger. */
-function print(figure: string, count: number, atMost: number) {
-  process.stdout.write(`${figure}: ${count} (at most ${atMost})\n`);
-  expect(count).toBeLessThanOrEqual(atMost);
-}
 
 test('slider', async () => {
   const report = jest.fn();
@@ -31,8 +26,8 @@ test('slider', async () => {
   for (let move = 1; move <= 200; move++) await fireEvent(handle, 'responderMove', at(move * 1.74));
   await fireEvent(handle, 'responderRelease');
   expect(report).toHaveBeenCalledWith(21);
-  print('Slider, a drag over 20 steps with 200 moves: reports to the owner', report.mock.calls.length, 1);
-  print('Slider, the same drag: drawings of the labels', drawScale.mock.calls.length, 0);
+  figure('Slider, a drag over 20 steps with 200 moves: reports to the owner', report.mock.calls.length, 1);
+  figure('Slider, the same drag: drawings of the labels', drawScale.mock.calls.length, 0);
 });
 
 test('search', async () => {
@@ -44,12 +39,12 @@ test('search', async () => {
     await act(async () => jest.advanceTimersByTime(90));
   }
   await act(async () => jest.advanceTimersByTime(1000));
-  print('Search, five letters typed within half a second: searches', search.mock.calls.length, 1);
+  figure('Search, five letters typed within half a second: searches', search.mock.calls.length, 1);
   await fireEvent.changeText(field, 'QZ96M0');
   search.mockClear();
   await fireEvent(field, 'submitEditing');
   await act(async () => jest.advanceTimersByTime(1000));
-  print('Search, submitted while one waits: searches', search.mock.calls.length, 1);
+  figure('Search, submitted while one waits: searches', search.mock.calls.length, 1);
 });
 
 test('alert', async () => {
@@ -64,7 +59,7 @@ test('alert', async () => {
   draw.mockClear();
   await act(async () => showAlert('Notice'));
   await fireEvent.press(screen.getByText('OK'));
-  print('Alert, shown and closed: drawings of the screen beneath', draw.mock.calls.length, 0);
+  figure('Alert, shown and closed: drawings of the screen beneath', draw.mock.calls.length, 0);
 });
 
 test('list', async () => {
@@ -75,12 +70,12 @@ test('list', async () => {
     </DialogLayer>,
   );
   await fireEvent.press(screen.getByText('Models'));
-  print('List of 500 options: rows mounted', screen.getAllByTestId('Item').length, 30);
+  figure('List of 500 options: rows mounted', screen.getAllByTestId('Item').length, 30);
 });
 
 test('suggestions', async () => {
   const suggestions = Array.from({ length: 500 }, (_, value) => ({ label: `Model ${value}` }));
   await render(<Search typeahead suggestions={suggestions} onSearch={() => {}} onSelectItem={() => {}} />);
   await fireEvent(screen.getByTestId('searchTextBox'), 'focus');
-  print('Search with 500 suggestions: rows mounted', screen.getAllByTestId('historyItem').length, 30);
+  figure('Search with 500 suggestions: rows mounted', screen.getAllByTestId('historyItem').length, 30);
 });

@@ -3,6 +3,7 @@ import { PDFDocument, StandardFonts } from '@cantoo/pdf-lib';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { figure } from '../../../test/figure';
 import { MainStack } from '../../app/navigation/mainStack';
 import { makeStore } from '../../app/store/makeStore';
 import { setNfcReadable } from '../../app/store/slices/nfcSlice';
@@ -57,12 +58,6 @@ jest.mock('./airflow/InstallerSetupTonnageCard', () => {
   };
 });
 
-/** A figure may be smaller than its goal, never larger. */
-function print(figure: string, count: number, atMost: number) {
-  process.stdout.write(`${figure}: ${count} (at most ${atMost})\n`);
-  expect(count).toBeLessThanOrEqual(atMost);
-}
-
 const store = makeStore();
 bench.set('nfcFrameTime', 0);
 const frames = () => (bench.run('nfcFrames') as unknown[]).length;
@@ -86,7 +81,7 @@ async function openSettings() {
 }
 
 test('changing an airflow', async () => {
-  print('Opening the settings after a read: radio commands', await openSettings(), 0);
+  figure('Opening the settings after a read: radio commands', await openSettings(), 0);
 
   await fireEvent.press(screen.getByText('High Cooling Airflow'));
   mockDrawValue.mockClear();
@@ -95,14 +90,14 @@ test('changing an airflow', async () => {
   await fireEvent(handle, 'responderGrant', at(500));
   for (let moved = 1; moved <= 200; moved++) await fireEvent(handle, 'responderMove', at(500 + moved));
   await fireEvent(handle, 'responderRelease', at(700));
-  print('Dragging a slider over ten steps: rows of the list drawn', mockDrawValue.mock.calls.length, 0);
-  print('Dragging a slider over ten steps: values reported', mockChange.mock.calls.length, 1);
+  figure('Dragging a slider over ten steps: rows of the list drawn', mockDrawValue.mock.calls.length, 0);
+  figure('Dragging a slider over ten steps: values reported', mockChange.mock.calls.length, 1);
   expect(mockChange).toHaveBeenCalled();
 
   mockFormat.mockClear();
   await fireEvent.press(screen.getByText('OK'));
-  print('Confirming a change: times the rows are worked out', mockFormat.mock.calls.length, 1);
-  print('Confirming a change: rows drawn', mockDrawValue.mock.calls.length, 2);
+  figure('Confirming a change: times the rows are worked out', mockFormat.mock.calls.length, 1);
+  figure('Confirming a change: rows drawn', mockDrawValue.mock.calls.length, 2);
   expect(mockDrawValue).toHaveBeenCalled();
 });
 
@@ -116,10 +111,10 @@ test('opening two hundred favorites', async () => {
 
   const read = jest.spyOn(files, 'readText');
   await openSettings();
-  print('200 favorites: files read before the sheet opens', read.mock.calls.length, 0);
+  figure('200 favorites: files read before the sheet opens', read.mock.calls.length, 0);
   await fireEvent.press(screen.getByText('Open Favorite Settings'));
   await screen.findByText('Favorite 200');
-  print('200 favorites: files read for the sheet', read.mock.calls.length, 200);
+  figure('200 favorites: files read for the sheet', read.mock.calls.length, 200);
 });
 
 test('the report of the fullest board', async () => {
@@ -162,8 +157,8 @@ test('the report of the fullest board', async () => {
   };
 
   const pdf = await report();
-  print('Report of the fullest board: kilobytes', Math.ceil(pdf.length / 1024), 34);
-  print('Report of the fullest board: pages', (await PDFDocument.load(pdf)).getPageCount(), 2);
+  figure('Report of the fullest board: kilobytes', Math.ceil(pdf.length / 1024), 34);
+  figure('Report of the fullest board: pages', (await PDFDocument.load(pdf)).getPageCount(), 2);
   const empty = await shortest(emptyPage);
-  print('Report of the fullest board: time, in empty pages', Math.round((await shortest(report)) / empty), 3);
+  figure('Report of the fullest board: time, in empty pages', Math.round((await shortest(report)) / empty), 3);
 });

@@ -3,6 +3,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
+import { figure } from '../../../test/figure';
 import { makeStore } from '../../app/store/makeStore';
 import { bench } from '../../platform/bench.web';
 import { DialogLayer } from '../../ui/dialogs/DialogLayer';
@@ -25,12 +26,6 @@ jest.mock('../../ui/Text', () => {
   };
 });
 const draws = (heading: string) => mockDraw.mock.calls.filter(([text]) => text === heading).length;
-
-/** A figure may be smaller than its goal, never larger. */
-function print(figure: string, count: number, atMost: number) {
-  process.stdout.write(`${figure}: ${count} (at most ${atMost})\n`);
-  expect(count).toBeLessThanOrEqual(atMost);
-}
 
 const store = makeStore();
 
@@ -66,9 +61,9 @@ test('a changed board', async () => {
   environment.IS_REACT_ACT_ENVIRONMENT = true;
 
   expect(screen.getByText('No faults to display')).toBeOnTheScreen();
-  print('Clearing faults: drawings of the faults', draws('Faults'), 1);
-  print('The same: drawings of the unit history', draws('Unit History'), 1);
-  print('The same: drawings of the self test', draws('Component Self Test'), 0);
+  figure('Clearing faults: drawings of the faults', draws('Faults'), 1);
+  figure('The same: drawings of the unit history', draws('Unit History'), 1);
+  figure('The same: drawings of the self test', draws('Component Self Test'), 0);
 });
 
 test('a serial number', async () => {
@@ -80,5 +75,5 @@ test('a serial number', async () => {
   }
   const lookUps = () => ask.mock.calls.filter(([request]) => (request as Request).url?.includes('apps/serial/'));
   await waitFor(() => expect(lookUps()).not.toHaveLength(0));
-  print('Typing a serial number of 10 characters: look-ups', lookUps().length, 1);
+  figure('Typing a serial number of 10 characters: look-ups', lookUps().length, 1);
 });
