@@ -1,6 +1,6 @@
 import { benchSwitch, noteLeaving } from './bench.web';
 import type { Biometrics } from './biometrics.types';
-import { hideSheet, showSheet } from './nfcSheet.web';
+import { hideSheet, showSheet } from './phoneSheet.web';
 
 /** What the sensor answers. */
 const sensor = benchSwitch<'success' | 'cancelled' | 'failure' | 'blocked' | 'missing'>('biometrics', 'success');

@@ -4,7 +4,7 @@ import { benchAction, benchSwitch, noteLeaving } from './bench.web';
 import { buildConfiguration } from './buildConfiguration.web';
 import { deviceInfo } from './deviceInfo.web';
 import { type Nfc, NfcEnded } from './nfc.types';
-import { hideSheet, showSheet } from './nfcSheet.web';
+import { hideSheet, showSheet } from './phoneSheet.web';
 
 /** "on", "off", or "missing" in a phone that has no NFC. */
 const radio = benchSwitch('nfc', 'on');

@@ -20,7 +20,7 @@ import { Button, ButtonType } from '../../ui/buttons/Button';
 import { Text } from '../../ui/Text';
 import { theme } from '../../ui/theme/theme';
 import { getNfcSelectedFlowSelector } from './boardSelectors';
-import { isTagMemoryEmpty } from './isBoardEmpty';
+import { isTagMemoryEmpty } from './isTagMemoryEmpty';
 import { NumberedSteps } from './NumberedSteps';
 import { TagButton } from './TagButton';
 import { fullRead } from './tag/readBoard';

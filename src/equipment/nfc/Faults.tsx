@@ -7,7 +7,7 @@ import { ProgressBar } from '../../ui/dialogs/ProgressBar';
 import { Accordion } from '../../ui/layout/Accordion';
 import { Text } from '../../ui/Text';
 import { theme } from '../../ui/theme/theme';
-import { askYesOrNo, hideStatusModal } from './askYesOrNo';
+import { askYesOrNo } from './askYesOrNo';
 import { getNfcReadableSelector, getNfcTierSelector } from './boardSelectors';
 import { FaultCounts } from './FaultCounts';
 import { FaultItem } from './FaultItem';
@@ -17,7 +17,7 @@ import { clearFaultHistory, isOverIndoorModule } from './indoorModule';
 import { TagButton } from './TagButton';
 import { writeClearFaults } from './tag/changeBoard';
 import { runTagTask } from './tag/runTagTask';
-import { renderStatusModal } from './tag/tagDialogs';
+import { hideStatusModal, renderStatusModal } from './tag/tagDialogs';
 import { useModuleTask } from './useModuleTask';
 
 /** What the board has recorded: recent faults, older ones, and how often each has happened. */

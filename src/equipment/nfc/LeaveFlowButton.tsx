@@ -3,9 +3,10 @@ import { BluetoothRoutes, NFCRoutes } from '../../app/navigation/routes';
 import { GoBackButton } from '../../app/navigation/screenOptions';
 import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
-import { askYesOrNo, hideStatusModal } from './askYesOrNo';
+import { askYesOrNo } from './askYesOrNo';
 import { getNfcSelectedFlowSelector } from './boardSelectors';
 import { isOverIndoorModule } from './indoorModule';
+import { hideStatusModal } from './tag/tagDialogs';
 
 /** The header's arrow in a flow. It asks first, and then leads back to the flow's menu. */
 export function LeaveFlowButton() {

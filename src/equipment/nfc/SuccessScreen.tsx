@@ -14,10 +14,10 @@ import { theme } from '../../ui/theme/theme';
 import { useHardwareBack } from '../../ui/useHardwareBack';
 import { ShareConfigurationNoteModal } from '../installer/report/ConfigurationNoteModal';
 import { SaveFavoriteDialog } from '../installer/SaveFavoriteDialog';
-import { hideStatusModal } from './askYesOrNo';
 import { getNfcReadableSelector, getNfcTierSelector } from './boardSelectors';
 import { InstallationChecklist } from './InstallationChecklist';
 import { isOverIndoorModule } from './indoorModule';
+import { hideStatusModal } from './tag/tagDialogs';
 import { useUnitTitle } from './useUnitTitle';
 
 /** Whether the checklist was put off less than an hour ago. A clock that was set back doesn't count as that. */

@@ -1,8 +1,7 @@
 import { setStatusModal } from '../../app/store/slices/nfcSlice';
 import { dispatch } from '../../app/store/storeAccess';
 import { t } from '../../app/texts/i18n';
-
-export const hideStatusModal = () => dispatch(setStatusModal({ isVisible: false }));
+import { hideStatusModal } from './tag/tagDialogs';
 
 /** Asks in the dialog that the NFC flows share. "No" closes it; after a "Yes" that is the caller's business. */
 export const askYesOrNo = (title: string, message: string, onYes: () => void) =>

@@ -5,11 +5,11 @@
  */
 import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '../../app/configuration/config';
-import { signInSettings } from '../../app/signInSettings';
 import type { RootState } from '../../app/store/rootReducer';
 import { authorize, randomBytes, sha256 } from '../../platform/identityProvider';
 import { secureStore } from '../../platform/secureStore';
 import { formOf, post, RequestError } from '../rest/sendRequest';
+import { signInSettings } from './signInSettings';
 
 const { issuer, clientId, redirectUri, scopes } = signInSettings;
 /** Where protected storage keeps the refresh token. */

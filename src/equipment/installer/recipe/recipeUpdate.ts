@@ -1,11 +1,10 @@
 import { constants } from '../../../app/constants';
 import { findRecipeByNumber } from '../../../app/data/recipes';
 import { getState } from '../../../app/store/storeAccess';
-import { hideStatusModal } from '../../nfc/askYesOrNo';
 import type { RecipeSection } from '../../nfc/maps/recipe';
 import { writeNewRecipe } from '../../nfc/tag/changeBoard';
 import { runTagTask } from '../../nfc/tag/runTagTask';
-import { renderStatusModal } from '../../nfc/tag/tagDialogs';
+import { hideStatusModal, renderStatusModal } from '../../nfc/tag/tagDialogs';
 
 /** Whether the app's recipe data hold a later version of the board's recipe. */
 export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {

@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
 import { resetNfcStagedData, setNfcAllStagedData, setNfcSelectedFavorite } from '../../../app/store/slices/nfcSlice';
-import { setFactoryDefaultSettings } from '../../nfc/tag/factoryDefaults';
 import { type AirflowChoice, lowAirflowOf, lowStep, tonnageDataOf } from '../airflow/airflowSuggestions';
 import type { Favorite } from '../favoriteFiles';
 import { selectBoardSettings } from './boardSettings';
 import { getFactoryDefaults } from './factoryDefaults';
+import { setFactoryDefaultSettings } from './setFactoryDefaultSettings';
 import { cfmOfSteps, isSameSetting } from './settingLabels';
 import { formatData, type SettingValues } from './settingRows';
 import { stageChanges, withStaged } from './stagedSettings';

@@ -114,7 +114,7 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
   success: { type: 'success', message: 'modals.title.success', primary: 'ok' },
 };
 
-const hide = () => dispatch(setStatusModal({ isVisible: false }));
+export const hideStatusModal = () => dispatch(setStatusModal({ isVisible: false }));
 
 /** Shows the dialog of that kind. Each of its buttons closes it first, and some then go on with what is given here. */
 export function renderStatusModal(kind: NfcStatusModalKind, goOn?: () => void) {
@@ -128,7 +128,7 @@ export function renderStatusModal(kind: NfcStatusModalKind, goOn?: () => void) {
   const button = (name: ButtonName) => {
     const { label, action, goesOn }: Button = buttons[name];
     const press = () => {
-      hide();
+      hideStatusModal();
       (goesOn ? goOn : action)?.();
     };
     return { label: t(label), action: press };

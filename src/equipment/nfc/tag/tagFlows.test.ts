@@ -8,12 +8,12 @@ import {
 import { dispatch, getState } from '../../../app/store/storeAccess';
 import { bench } from '../../../platform/bench.web';
 import { withBoard } from '../../../platform/nfc.web';
+import { setFactoryDefaultSettings } from '../../installer/settings/setFactoryDefaultSettings';
 import type { SectionName } from '../boardData';
-import { isTagMemoryEmpty } from '../isBoardEmpty';
+import { isTagMemoryEmpty } from '../isTagMemoryEmpty';
 import { nfcTierMaps } from '../maps/mapsByTier';
 import { lookupAndMapRecipe } from '../replacementRecipe';
 import { writeClearFaults, writeComponentSelfTest, writeInstallerSettings, writeNewRecipe } from './changeBoard';
-import { setFactoryDefaultSettings } from './factoryDefaults';
 import { fullRead, readOldBoard } from './readBoard';
 import { writeReplaceControlBoard } from './replaceBoard';
 import { runTagTask } from './runTagTask';

@@ -1,6 +1,6 @@
 import { setNfcAllStagedData } from '../../../app/store/slices/nfcSlice';
 import { dispatch, getState } from '../../../app/store/storeAccess';
-import { getFactoryDefaults, settingTable } from '../../installer/settings/factoryDefaults';
+import { getFactoryDefaults, settingTable } from './factoryDefaults';
 
 /**
  * Stages the factory value of every setting; what was staged before keeps its value. A replacement board needs none of

@@ -1,4 +1,4 @@
-/** The sheet that an iPhone shows while it talks to a tag. It belongs to the phone, so the app knows nothing of it. */
+/** The sheet that an iPhone shows while it reads a tag or a face. The app knows nothing of it. */
 let sheet: HTMLElement | undefined;
 
 const style = {
