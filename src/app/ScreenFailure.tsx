@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { failIfAsked } from '../platform/controls';
 import { captureException } from '../platform/sessionRecorder';
 import { Button, ButtonType } from '../ui/buttons/Button';
-import { Icon } from '../ui/Icon';
+import { IconDisc } from '../ui/layout/IconDisc';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
 import { goHome } from './navigation/navigate';
@@ -42,9 +42,7 @@ export const ScreenFailure = ({ children, isHome }: { children: ReactNode; isHom
   <Boundary
     instead={(retry) => (
       <View style={styles.page}>
-        <View style={styles.disc}>
-          <Icon name="alert-outline" size={48} color={theme.colors.primary} />
-        </View>
+        <IconDisc name="alert-outline" />
         <Text style={styles.title}>{t('global.errorMessage.title').trim()}</Text>
         <View style={styles.buttons}>
           <Button label={t('modals.buttonLabel.retry')} onPress={retry} fullWidth />
@@ -59,14 +57,6 @@ export const ScreenFailure = ({ children, isHome }: { children: ReactNode; isHom
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 96,
-    height: 96,
-    borderRadius: 48,
-    backgroundColor: theme.colors.primaryLight[400],
-  },
   title: { ...theme.typography.h2, ...theme.typography.bold, ...theme.fonts.bold, color: theme.colors.primaryText },
   buttons: { width: '100%', maxWidth: 270, gap: 12 },
 });

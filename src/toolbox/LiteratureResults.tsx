@@ -9,12 +9,13 @@ import { Button, SizeProps } from '../ui/buttons/Button';
 import { hidden } from '../ui/dialogs/DialogLayer';
 import { ProgressBar } from '../ui/dialogs/ProgressBar';
 import { FailureNote } from '../ui/layout/FailureNote';
+import { IconDisc } from '../ui/layout/IconDisc';
 import { NoResults } from '../ui/layout/NoResults';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
 import { DocumentRow, RowShapes } from './literature/DocumentRow';
 import { FilterDrawer } from './literature/FilterDrawer';
-import { facetsOf, isSameSearch, wayBack } from './literature/facets';
+import { isSameSearch, wayBack } from './literature/facets';
 import { asHistoryItem, openFoundDocument } from './literature/openDocument';
 import { useDocumentSearch } from './literature/useDocumentSearch';
 
@@ -22,7 +23,7 @@ import { useDocumentSearch } from './literature/useDocumentSearch';
 export function LiteratureResults({ navigation, route: { params: search } }: ScreenProps<DocumentSearch>) {
   const [firstSearch] = useState(search);
   const [isFiltering, setIsFiltering] = useState(false);
-  const { documents, answer, categories, canFilter, isSearching, hasFailed, retry } = useDocumentSearch(search);
+  const { documents, answer, facets, canFilter, isSearching, hasFailed, retry } = useDocumentSearch(search);
   const { bottom } = useSafeAreaInsets();
 
   // Back, on the phone or in the header, closes the drawer first. Other ways off the screen stay open.
@@ -69,9 +70,14 @@ export function LiteratureResults({ navigation, route: { params: search } }: Scr
           contentContainerStyle={{ paddingBottom: bottom }}
           ListEmptyComponent={
             answer ? (
-              <NoResults
-                noResultsMsg={isNarrowedToNothing ? t('literature.noResultsWhenUnfiltered') : t('literature.noResults')}
-              />
+              <View style={styles.empty}>
+                <IconDisc name="magnify" />
+                <NoResults
+                  noResultsMsg={
+                    isNarrowedToNothing ? t('literature.noResultsWhenUnfiltered') : t('literature.noResults')
+                  }
+                />
+              </View>
             ) : isSearching ? (
               <RowShapes />
             ) : undefined
@@ -80,7 +86,7 @@ export function LiteratureResults({ navigation, route: { params: search } }: Scr
       </View>
       <FilterDrawer
         isOpen={isFiltering}
-        facets={facetsOf(categories, search)}
+        facets={facets}
         onChange={change}
         onReset={isSameSearch(search, firstSearch) ? undefined : () => change(wayBack(search, firstSearch))}
         onClose={() => setIsFiltering(false)}
@@ -110,4 +116,5 @@ const styles = StyleSheet.create({
   },
   heading: { ...typography.h4, flex: 1, lineHeight: 20, color: colors.primaryText },
   count: { ...typography.bold, ...fonts.bold },
+  empty: { alignItems: 'center', paddingTop: 64 },
 });

@@ -8,9 +8,9 @@ import { t } from '../app/texts/i18n';
 import { dial } from '../platform/outsideLinks';
 import { Button, ButtonType } from '../ui/buttons/Button';
 import { Modal, ModalActions, ModalTitle } from '../ui/dialogs/Modal';
-import { Icon } from '../ui/Icon';
 import { ActionPanel } from '../ui/layout/ActionPanel';
 import { Background } from '../ui/layout/Background';
+import { IconDisc } from '../ui/layout/IconDisc';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
 import { JobCard } from './jobs/JobCard';
@@ -88,9 +88,7 @@ const NoJobs = () => (
   <View style={styles.page}>
     <Background yPosition={0.16} />
     <ScrollView contentContainerStyle={styles.empty}>
-      <View style={styles.disc}>
-        <Icon name="MyJobs" size={48} />
-      </View>
+      <IconDisc name="MyJobs" />
       <Text role="heading" style={styles.emptyTitle}>
         {t('myJobs.noJobsAdded.title')}
       </Text>
@@ -112,14 +110,6 @@ const styles = StyleSheet.create({
   answer: { flex: 1 },
 
   empty: { alignItems: 'center', paddingTop: 120, paddingBottom: 24, paddingHorizontal: 32 },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 96,
-    height: 96,
-    borderRadius: 48,
-    backgroundColor: colors.primaryLight[400],
-  },
   emptyTitle: { ...heading, marginTop: 24, marginBottom: 12, textAlign: 'center' },
   emptyText: { ...typography.h4, lineHeight: 24, color: colors.secondaryText, textAlign: 'center' },
 });

@@ -13,13 +13,13 @@ import {
 } from '../../server/rest/documentsApi';
 import { useAuth } from '../../server/signIn/useAuth';
 import { getUserDetailsSelector } from '../../server/user/userSlice';
-import type { Category } from './facets';
+import { type Category, facetsOf } from './facets';
 
 type Shown = {
   answer?: DocumentAnswer;
   /** The last ones that came: an answer may hold none. */
   categories: readonly Category[];
-  /** Some value of a facet has had documents behind it. */
+  /** Some value that the drawer offers has had documents behind it. */
   canFilter: boolean;
 };
 
@@ -36,7 +36,8 @@ export function useDocumentSearch(search: DocumentSearch) {
   const [shown, setShown] = useState<Shown>({ categories: [], canFilter: false });
   if (currentData && !isRefused && currentData !== shown.answer) {
     const categories = currentData.documents?.metadata?.categories ?? shown.categories;
-    const canFilter = shown.canFilter || categories.some(({ filters }) => filters.some(({ count }) => count > 0));
+    const canFilter =
+      shown.canFilter || facetsOf(categories, search).some(({ values }) => values.some(({ count }) => count > 0));
     setShown({ answer: currentData, categories, canFilter });
   }
 
@@ -49,7 +50,9 @@ export function useDocumentSearch(search: DocumentSearch) {
   }, [isRefused, fulfilledTimeStamp]);
 
   return {
-    ...shown,
+    answer: shown.answer,
+    facets: facetsOf(shown.categories, search),
+    canFilter: shown.canFilter,
     documents: shown.answer?.documents,
     isSearching: isFetching,
     hasFailed: !isFetching && (isError || currentData === null || isRefused),
