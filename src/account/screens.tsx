@@ -4,16 +4,16 @@ import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } fr
 import { t } from '../app/texts/i18n';
 import { SignIn } from '../server/SignIn';
 import { BrandPreferences, BrandPreferencesOnboarding } from './BrandPreferencesScreens';
-import { CreateAccountCompanyInfo } from './Company';
 import { LicenseAgreement, PrivacyPolicy } from './ConsentScreens';
 import { CreateAccount } from './CreateAccount';
-import { CreateAccountAndLogin } from './CreateAndSignIn';
+import { CreateAccountAndLogin } from './CreateAccountAndLogin';
+import { CreateAccountCompanyInfo } from './CreateAccountCompanyInfo';
+import { CreateAccountSplash } from './CreateAccountSplash';
 import { DeleteAccount } from './DeleteAccount';
-import { FavoriteStoreOnboarding } from './FavoriteStore';
-import { CreateAccountSplash } from './SignUpSplash';
-import { EditFavoriteStoreScreen } from './StoreLocatorScreen';
-import { TermsAndConditions } from './Terms';
-import { EmailVerification } from './VerifyEmail';
+import { EditFavoriteStoreScreen } from './EditFavoriteStoreScreen';
+import { EmailVerification } from './EmailVerification';
+import { FavoriteStoreOnboarding } from './FavoriteStoreOnboarding';
+import { TermsAndConditions } from './TermsAndConditions';
 import { Welcome } from './Welcome';
 
 const nothing = () => null;

@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { makeStore } from '../app/store/makeStore';
 import { type AccountDetails, setAccountDetails } from '../server/rest/pendingSignUp';
 import { DialogLayer } from '../ui/dialogs/DialogLayer';
-import { EmailVerification } from './VerifyEmail';
+import { EmailVerification } from './EmailVerification';
 
 const navigation = { isFocused: () => true, navigate: jest.fn() };
 const account = { username: 'joberg', emailAddress: 'jo@example.com' } as AccountDetails;

@@ -5,7 +5,7 @@ import { makeStore } from '../app/store/makeStore';
 import { type AccountDetails, setAccountDetails } from '../server/rest/pendingSignUp';
 import { useAuth } from '../server/signIn/useAuth';
 import { DialogLayer } from '../ui/dialogs/DialogLayer';
-import { CreateAccountAndLogin } from './CreateAndSignIn';
+import { CreateAccountAndLogin } from './CreateAccountAndLogin';
 
 jest.mock('../app/navigation/navigate');
 jest.mock('../server/signIn/useAuth');

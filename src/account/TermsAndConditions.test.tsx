@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react-native';
 import { bench } from '../platform/bench.web';
 import type { PageViewProps } from '../platform/pageView.types';
-import { TermsAndConditions } from './Terms';
+import { TermsAndConditions } from './TermsAndConditions';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 let mockPage: PageViewProps;
