@@ -1,16 +1,9 @@
-import { MainStack, type ScreenGroup } from '../app/navigation/mainStack';
-import { PlaceholderScreen } from '../app/navigation/PlaceholderScreen';
+import type { ScreenGroup } from '../app/navigation/mainStack';
+import { placeholderScreens } from '../app/navigation/placeholderScreens';
 import { CatalogRoutes } from '../app/navigation/routes';
-import { screenOptions } from '../app/navigation/screenOptions';
 
-export const CatalogStackScreens = ({ navigation }: ScreenGroup) =>
-  Object.values(CatalogRoutes)
-    .filter((name) => name !== CatalogRoutes.ProductSearch)
-    .map((name) => (
-      <MainStack.Screen
-        key={name}
-        name={name}
-        component={PlaceholderScreen}
-        options={{ title: name, ...screenOptions(navigation) }}
-      />
-    ));
+export const CatalogStackScreens = (group: ScreenGroup) =>
+  placeholderScreens(
+    Object.values(CatalogRoutes).filter((name) => name !== CatalogRoutes.ProductSearch),
+    group,
+  );

@@ -8,7 +8,7 @@ import { VersionDetails } from '../../toolbox/VersionDetails';
 import { featureConstants, isFeatureIncluded } from '../configuration/features';
 import { t } from '../texts/i18n';
 import { MainStack, type ScreenGroup } from './mainStack';
-import { PlaceholderScreen } from './PlaceholderScreen';
+import { PlaceholderScreen } from './placeholderScreens';
 import { StandaloneScreensRoutes as Routes } from './routes';
 import { screenOptions } from './screenOptions';
 
