@@ -15,7 +15,7 @@ const row = ({ see }, text) =>
     .evaluate((element) => [...element.children].map((child) => child.textContent).filter(Boolean));
 
 /** Turns the furnace around and lowers its cooling airflow by one step. */
-async function changeTwoSettings({ page, tap }) {
+async function changeTwoSettings({ page, tap, see }) {
   await tap('Furnace Orientation');
   await tap('Upflow / Horizontal');
   await tap('OK');
@@ -24,7 +24,8 @@ async function changeTwoSettings({ page, tap }) {
   await page.getByTestId('SliderView').waitFor();
   await page.getByTestId('SliderView').press('ArrowDown');
   await tap('OK');
-  await tap('Continue');
+  // A second tap is easily made. It mustn't write what nobody has looked at.
+  await see('Continue').dblclick({ delay: 60 });
 }
 
 export const runs = [

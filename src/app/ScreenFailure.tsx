@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { failIfAsked } from '../platform/controls';
 import { captureException } from '../platform/sessionRecorder';
 import { Button, ButtonType } from '../ui/buttons/Button';
+import { TapCover } from '../ui/dialogs/DialogLayer';
 import { IconDisc } from '../ui/layout/IconDisc';
 import { Text } from '../ui/Text';
 import { theme } from '../ui/theme/theme';
@@ -34,7 +35,12 @@ export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
 
 function Screen({ children }: { children: ReactNode }) {
   useState(failIfAsked);
-  return children;
+  return (
+    <>
+      {children}
+      <TapCover />
+    </>
+  );
 }
 
 /** Stands around each screen. When the screen fails, the user can try it again or go home. */

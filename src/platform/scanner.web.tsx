@@ -18,7 +18,7 @@ export function ScannerView({ onCode, onFail }: ScannerViewProps) {
 
   return (
     <View style={styles.picture}>
-      {code && (
+      {code !== '' && (
         <View style={styles.label}>
           <Svg width={220} height={72}>
             {bars(code).map(({ x, width }) => (

@@ -50,13 +50,22 @@ function pressBack() {
 /** In a browser the Escape key does what the back key does, and afterwards the focus returns to where it was. */
 function listenToKeyboard() {
   const focused = document.activeElement as HTMLElement | null;
-  const onKey = ({ key }: KeyboardEvent) => key === 'Escape' && pressBack();
-  document.addEventListener('keydown', onKey);
+  const onKey = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape') return;
+    event.stopPropagation(); // the drawer beneath would close as well
+    pressBack();
+  };
+  document.addEventListener('keyup', onKey, true);
   return () => {
-    document.removeEventListener('keydown', onKey);
+    document.removeEventListener('keyup', onKey, true);
     focused?.focus({ preventScroll: true });
   };
 }
+
+/**
+ * Keeps touches off what has just come up, for a moment. Otherwise a double tap would also press what lies there now.
+ */
+export const TapCover = () => <Animated.View style={[StyleSheet.absoluteFill, animations.cover]} />;
 
 /** Stands once around the whole app. */
 export function DialogLayer({ children }: { children: ReactNode }) {
@@ -76,7 +85,7 @@ export function DialogLayer({ children }: { children: ReactNode }) {
           {content}
         </View>
       ))}
-      <Animated.View key={dialogs.at(-1)?.key} style={[StyleSheet.absoluteFill, animations.cover]} />
+      <TapCover key={dialogs.at(-1)?.key} />
     </>
   );
 }
@@ -148,7 +157,6 @@ const styles = StyleSheet.create({
 });
 
 const animations = css.create({
-  /** Dialogs come and go at once. For a moment nothing takes touches, or a double tap would press what lies there now. */
   cover: {
     transform: [{ scale: 0 }],
     animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 1 }] } },
