@@ -72,7 +72,9 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
             {...handlers(end)}
             {...stepHandlers((by) => step(end, by))}
             accessibilityLabel={`${label}, ${end}`}
-            accessibilityValue={{ min: oldest, max: newest, now: shown[end] }}
+            aria-valuemin={oldest}
+            aria-valuemax={newest}
+            aria-valuenow={shown[end]}
             style={[styles.handle, ownTouches, { left: at(shown[end]) }]}
             testID={`${end}Year`}
           >

@@ -89,7 +89,9 @@ export function Slider({
         <View
           {...stepHandlers(step)}
           accessibilityLabel={accessibilityLabel}
-          accessibilityValue={{ min, max, now: value }}
+          aria-valuemin={min}
+          aria-valuemax={max}
+          aria-valuenow={value}
           onStartShouldSetResponder={() => true}
           onMoveShouldSetResponder={() => true}
           onResponderTerminationRequest={() => false}
