@@ -89,11 +89,12 @@ test('a lost token counts as expired; the user stays signed in', async () => {
   });
 });
 
-test('a token that an earlier installation left behind is deleted', async () => {
+test('the tokens that an earlier installation left behind are deleted', async () => {
   await secureStore.set('idToken', 'left.over');
+  await secureStore.set('refreshToken', 'left.over');
   const store = await start();
   expect(store.getState().user.idToken).toBeNull();
-  expect(await secureStore.get('idToken')).toBeNull();
+  expect([await secureStore.get('idToken'), await secureStore.get('refreshToken')]).toEqual([null, null]);
 });
 
 test("when storage can't be read, nothing that may still be good is overwritten", async () => {
