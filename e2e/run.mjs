@@ -3,7 +3,7 @@
  * Each file beside this one that ends in `.run.mjs` exports `runs`: a list of {name, start?, brand?, features?, steps}.
  * They work side by side, each on servers of its own; a failing one leaves a screenshot in `looks/failed/`.
  *
- *   node e2e/run.mjs [part of a run's name]
+ *   npm run e2e [part of a run's name]
  */
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join, resolve } from 'node:path';
@@ -39,6 +39,7 @@ export async function runWholeApp(appFolder, wanted = '') {
   const mainRoadFirst = files.sort((a, b) => Number(b.startsWith('mainRoad')) - Number(a.startsWith('mainRoad')));
   const modules = await Promise.all(mainRoadFirst.map((name) => import(pathToFileURL(join(folder, name)).href)));
   const waiting = modules.flatMap((module) => module.runs).filter(({ name }) => name.includes(wanted));
+  if (!waiting.length) throw new Error(`No run is called "${wanted}"`);
   const browser = await launchBrowser();
   const failures = [];
   const worker = async () => {

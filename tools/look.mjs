@@ -8,10 +8,10 @@
  *   --brand ostrel      velmora (default), ostrel, zul, daxo
  *   --features a,b      feature list in place of the demo's
  *   --size 360x640      390x844 by default
- *   --start dealer      starting state of the bench (default "activeDealer"; see the section "Starting state")
+ *   --start NAME        a state of simulator/server/routes/startingStates.ts; "activeDealer" by default
  *   --params '{"a":1}'  parameters for the opened screens
  *   --out looks/mine    folder for the pictures; "looks" by default
- *   --path '/app?gallery=1'   another address than the app
+ *   --path ADDRESS      another address than the app's, such as '/app?gallery'
  *
  * Each folder given with --out has a build of its own, so several people can look at the same time.
  */
