@@ -196,7 +196,7 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 12, paddingTop: 24, paddingHorizontal: 16 },
+  content: { ...theme.columnStyle, gap: 12, paddingTop: 24, paddingHorizontal: 16 },
   heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   text: { ...typography.h4, lineHeight: 22, color: colors.secondaryText },
   card: { ...theme.cardStyle, gap: 12, marginTop: 12, padding: 16 },

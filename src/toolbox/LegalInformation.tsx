@@ -47,7 +47,7 @@ const { colors, typography } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  content: { gap: 16, padding: 24 },
+  content: { ...theme.columnStyle, gap: 16, padding: 24 },
   text: { ...typography.h4, lineHeight: 22, color: colors.primaryText },
   link: { justifyContent: 'center', minHeight: 44 },
   address: { color: colors.primary, textDecorationLine: 'underline' },

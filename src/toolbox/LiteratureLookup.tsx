@@ -45,7 +45,7 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
       keyboardDismissMode="on-drag"
       keyboardShouldPersistTaps="handled"
       style={styles.page}
-      contentContainerStyle={{ paddingBottom: bottom + 16 }}
+      contentContainerStyle={[theme.columnStyle, { paddingBottom: bottom + 16 }]}
     >
       <View style={styles.form}>
         <Text style={styles.heading}>{t('literature.lookup.title')}</Text>

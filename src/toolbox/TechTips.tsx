@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.grey[100] },
   picture: {
     flex: 2,
+    maxWidth: 151, // the videos' own shape
     height: 85,
     overflow: 'hidden',
     borderRadius: theme.borderRadius / 2,

@@ -104,7 +104,7 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { gap: 8, paddingTop: 24, paddingHorizontal: 16 },
+  content: { ...theme.columnStyle, gap: 8, paddingTop: 24, paddingHorizontal: 16 },
   heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   text: { ...typography.h4, lineHeight: 22, marginBottom: 8, color: colors.secondaryText },
   row: {

@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, gap: 12, padding: 24, backgroundColor: colors.white },
   line: bold,
   beta: {
+    maxWidth: 600,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

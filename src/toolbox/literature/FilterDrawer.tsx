@@ -60,7 +60,7 @@ export function FilterDrawer({ isOpen, facets, onChange, onReset, onClose }: Pro
           />
         </View>
       </View>
-      <ScrollView contentContainerStyle={{ paddingBottom: bottom + 16 }} testID="filterScrollview">
+      <ScrollView contentContainerStyle={[theme.columnStyle, { paddingBottom: bottom + 16 }]} testID="filterScrollview">
         {facets.map((facet) => (
           <Accordion
             key={facet.name}
