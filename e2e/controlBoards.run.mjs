@@ -139,6 +139,7 @@ export const runs = [
       await tap('Scan');
       await tap('S4023A71862');
       await see('Error: Serial number not found').waitFor({ state: 'hidden' });
+      await phone.settled(); // until the number is looked up, Continue does nothing
       await tap('Continue');
       assert.deepEqual(await row(phone, 'Furnace Orientation'), ['Furnace Orientation', 'Upflow / Horizontal']);
 

@@ -146,6 +146,7 @@ export const runs = [
       await bench.run('open', 'NFC Connect Menu');
       await tap('Replace Control Board');
       await page.getByPlaceholder('Enter Serial Number').fill('4023A71862');
+      await phone.settled(); // until the number is looked up, Continue does nothing
       await tap('Continue');
       await see('Copy Settings From Old Board').waitFor();
       await bench.set('board', 'modulating');
