@@ -35,6 +35,7 @@ test.each([
 test.each([
   ['a key in a header', { url: '/graphql', headers: { 'X-API-Key': secret, authorization: `Bearer ${secret}` } }],
   ['a key in the address', { url: `/geocode?address=Elm&key=${secret}`, headers: {} }],
+  ['a token in the address of a document', { url: `/docs/stream/a.pdf?rev=2&id=Bearer%20${secret}`, headers: {} }],
   ['a token grant', { url: '/oauth2/default/v1/token', headers: {}, body: `refresh=${secret}` }],
   ['an answer with a token', { headers: {}, body: `{"id_token":"${secret}"}` }],
   ['a sign-in', { url: '/api/v1/authn', headers: {}, body: `{"username":"${secret}"}` }],

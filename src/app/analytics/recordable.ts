@@ -34,7 +34,7 @@ export const recordable: ActionCleaner = {
 const recordableHeaders = ['accept', 'content-type'];
 const secretBody = /token|password|secret|credential|account/i;
 const secretAddress = /oauth|authn|token|account|login/i;
-const secretParameter = /([?&][^=&#]*(?:token|key|secret|password)[^=&#]*=)[^&#]*/gi;
+const secretParameter = /([?&][^=&#]*(?:(?:token|key|secret|password)[^=&#]*=|=(?=Bearer\b)))[^&#]*/gi;
 
 /** A request or an answer without its keys, and without its body when that is about a token, a sign-in or an account. */
 export function recordableExchange<E extends Exchange>(exchange: E): E {
