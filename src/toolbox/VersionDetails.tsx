@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { GIT_COMMIT_SHA } from '../app/configuration/config';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { selectBetaEnabled, setBetaEnabled } from '../app/store/slices/featureFlagsSlice';
@@ -21,7 +21,7 @@ export function VersionDetails() {
   const [isAsking, setIsAsking] = useState(false);
 
   return (
-    <View style={styles.page}>
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text style={styles.line}>{`${t('versionDetails.version')} ${deviceInfo.appVersion()}`}</Text>
       <Text style={styles.line}>{`${t('versionDetails.buildNumber')} ${deviceInfo.buildNumber()}`}</Text>
       {isTestBuild && <Text style={styles.line}>{`Commit ${GIT_COMMIT_SHA}`}</Text>}
@@ -45,7 +45,7 @@ export function VersionDetails() {
           setIsAsking(false);
         }}
       />
-    </View>
+    </ScrollView>
   );
 }
 
@@ -53,10 +53,10 @@ const { colors, fonts, typography } = theme;
 const bold = { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText };
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: 12, padding: 24, backgroundColor: colors.white },
+  page: { flex: 1, backgroundColor: colors.white },
+  content: { ...theme.columnStyle, gap: 12, padding: 24 },
   line: bold,
   beta: {
-    maxWidth: 600,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
