@@ -27,10 +27,11 @@ export function readToken(use: Claims['use'], token: string | undefined): Claims
   return claims.use === use && claims.exp * 1000 > Date.now() ? claims : undefined;
 }
 
-const bearer = ({ headers }: SimRequest) => /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1];
+/** The same for a header, which says "Bearer" before the token. */
+export const readBearer = (use: Claims['use'], header = '') => readToken(use, /^Bearer (.+)$/.exec(header)?.[1]);
 
 /** Name of the person whose valid ID token the request carries. */
-export const userOf = (request: SimRequest) => readToken('id', bearer(request))?.sub;
+export const userOf = (request: SimRequest) => readBearer('id', request.headers.authorization)?.sub;
 
 type Handler = (request: SimRequest) => Answer | Promise<Answer>;
 
@@ -44,7 +45,9 @@ export const needsAppId =
 /** For requests that carry the app's own token. */
 export const forApp = (answer: Handler): Handler =>
   needsAppId('public', (request) =>
-    readToken('app', bearer(request)) ? answer(request) : status(401, { message: 'Invalid access token' }),
+    readBearer('app', request.headers.authorization)
+      ? answer(request)
+      : status(401, { message: 'Invalid access token' }),
   );
 
 /** For requests that carry the user's ID token. */

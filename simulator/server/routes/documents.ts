@@ -10,7 +10,7 @@
 import { readFile } from 'node:fs/promises';
 import { PDFDocument, rgb, StandardFonts } from '@cantoo/pdf-lib';
 import { type Answer, type Route, type SimRequest, status } from '../http.ts';
-import { readToken } from '../tokens.ts';
+import { readBearer } from '../tokens.ts';
 
 const file = (name: string) => readFile(new URL(`../files/${name}`, import.meta.url));
 
@@ -131,7 +131,7 @@ const manualPage = (title = 'Service Manual') =>
 
 function stream({ query }: SimRequest): Answer {
   const headers = { 'content-type': 'text/html; charset=utf-8' };
-  const isSignedIn = readToken('id', /^Bearer (.+)$/.exec(query.id ?? '')?.[1]);
+  const isSignedIn = readBearer('id', query.id);
   if (!isSignedIn)
     return { status: 401, headers, text: page('Please sign in', '<p>This document is for dealers.</p>') };
   return { headers, text: manualPage(query.title) };

@@ -6,7 +6,7 @@ import { addSwitches } from '../control.ts';
 import { allEquipment, type Equipment, findEquipment, liveReadings } from '../data/equipment.ts';
 import type { Socket } from '../http.ts';
 import { typeOf } from '../sampleTypes.ts';
-import { readToken } from '../tokens.ts';
+import { readBearer } from '../tokens.ts';
 
 const { WS_URL = '', WS_API_KEY, AUDIENCE } = developmentValues;
 
@@ -31,7 +31,7 @@ type Start = { data: string; extensions: { authorization: Record<string, string>
 
 /** Throws when the subscription isn't allowed. */
 async function open({ data, extensions: { authorization } }: Start) {
-  const token = readToken('id', authorization.Authorization?.replace(/^Bearer /, ''));
+  const token = readBearer('id', authorization.Authorization);
   if (!token || authorization['x-api-key'] !== WS_API_KEY || authorization.audience !== AUDIENCE) {
     throw new Error('UnauthorizedException');
   }

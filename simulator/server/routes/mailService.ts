@@ -2,7 +2,7 @@
 import { addSwitches } from '../control.ts';
 import { type Route, status } from '../http.ts';
 import { sendMail } from '../mailbox.ts';
-import { readToken } from '../tokens.ts';
+import { readBearer } from '../tokens.ts';
 
 /** How many values each template is filled with. */
 const templates: Record<string, number> = {
@@ -25,7 +25,7 @@ export const routes: Route[] = [
     method: 'POST',
     path: '/apps/package-assessment/sendmail/send.svc/SendMail',
     answer: ({ headers, json }) => {
-      if (!readToken('app', headers.authorization?.slice('Bearer '.length))) return status(401);
+      if (!readBearer('app', headers.authorization)) return status(401);
       const { emailto, emailsubject = '', template = '', values = [] } = (json ?? {}) as Mail;
       if (template === switches.failingTemplate) return status(500);
       if (!emailto || templates[template] !== values.length) return status(400, { message: 'Not a known mail' });

@@ -17,7 +17,7 @@ import {
 import { branchStock, locatorEntries, zulStores } from '../data/stores.ts';
 import { entitlement, serviceHistory } from '../data/warranties.ts';
 import { type Answer, type Route, type SimRequest, status } from '../http.ts';
-import { forApp, forUser, readToken } from '../tokens.ts';
+import { forApp, forUser, readBearer } from '../tokens.ts';
 
 const environment = developmentValues.ACCOUNT_CREATE_API_ENV ?? '';
 const originOf = ({ headers }: SimRequest) => `http://${headers.host}`;
@@ -55,8 +55,7 @@ function lookUpWarranty({ body, headers }: SimRequest): Answer {
 
 function lookUpStock({ headers, json }: SimRequest): Answer {
   const { username, parts } = (json ?? {}) as { username?: string; parts?: string };
-  if (!readToken('app', headers.authorization?.slice('Bearer '.length)))
-    return status(401, { message: 'Unauthorized' });
+  if (!readBearer('app', headers.authorization)) return status(401, { message: 'Unauthorized' });
   const hasDistributor = findPerson(username)?.company === 'whitfield';
   return { json: hasDistributor ? { distributor: 'Northline Supply', details: branchStock(parts ?? '') } : {} };
 }
