@@ -4,6 +4,6 @@ const config = require('../../metro.config');
 
 const emptyApp = { type: 'sourceFile', filePath: join(__dirname, 'emptyApp.tsx') };
 config.resolver.resolveRequest = (context, name, platform) =>
-  name === './src/app/entry' ? emptyApp : context.resolveRequest(context, name, platform);
+  name === './entry.ts' ? emptyApp : context.resolveRequest(context, name, platform);
 
 module.exports = config;

@@ -39,9 +39,9 @@ const Screens = () => (
 );
 
 function EmptyApp() {
-  const [hasFonts] = useFonts(fontFiles);
+  const [hasFonts, fontError] = useFonts(fontFiles);
   return (
-    hasFonts && (
+    (hasFonts || fontError) && (
       <Provider store={store}>
         <ApolloProvider client={client}>
           <SafeAreaProvider>

@@ -18,8 +18,6 @@ async function workOfStart(browser, address, storageState) {
   return traceEvents.find(({ name }) => name === 'first screen').tts;
 }
 
-const median = (values) => values.sort((a, b) => a - b)[values.length >> 1];
-
 export const figures = [
   {
     name: 'work until Home stands, in starts of an empty app with the same libraries',
@@ -34,13 +32,14 @@ export const figures = [
       const dealer = await page.context().storageState();
       await close();
 
-      const starts = { app: [], empty: [] };
-      for (let round = 0; round < 11; round++) {
-        starts.app.push(await workOfStart(browser, server, dealer));
-        starts.empty.push(await workOfStart(browser, empty.address));
+      const ratios = [];
+      for (let round = 0; round < 15; round++) {
+        const work = await workOfStart(browser, server, dealer);
+        ratios.push(work / (await workOfStart(browser, empty.address)));
       }
       await empty.close();
-      return Number((median(starts.app) / median(starts.empty)).toFixed(2));
+      // The one in the middle: a busy machine slows single starts down.
+      return Number(ratios.sort((a, b) => a - b)[7].toFixed(2));
     },
   },
   {
