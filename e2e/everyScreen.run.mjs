@@ -1,17 +1,6 @@
 /** Every screen draws without a complaint, and whoever can't see or hit it well can still use it. */
 import assert from 'node:assert/strict';
-
-/** What a screen needs to be opened with, on this server. */
-const parametersOn = (server) => {
-  const file = { url: `${server}/documents/manual.pdf`, type: 'pdf' };
-  return {
-    'Policy Document': file,
-    'Web View': file,
-    'Tech Tip Videos': file,
-    AssetViewerScreen: { assetUrl: file.url, fileExtension: 'pdf' },
-    Literature: { q: ['73QZK'] },
-  };
-};
+import { parametersOn } from '../tools/screens.mjs';
 
 /** Runs in the page: the controls that have no name, or are smaller than a finger. */
 function findPoorControls() {

@@ -23,6 +23,7 @@ import '../simulator/hooks.mjs';
 import { launchBrowser } from './browser.mjs';
 import { browserBuild } from './build.mjs';
 import { openApp } from './phone.mjs';
+import { parametersOn, readBoard } from './screens.mjs';
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -62,9 +63,14 @@ try {
   } else if (values.path) {
     await shot('page');
   } else {
-    const wanted = positionals.length ? positionals : await phone.bench.run('routes');
-    for (const route of wanted) {
-      await phone.bench.run('open', route, values.params ? JSON.parse(values.params) : undefined);
+    const isAll = !positionals.length;
+    const parameters = parametersOn(simulator.address);
+    for (const route of isAll ? await phone.bench.run('routes') : positionals) {
+      // A new start leaves no dialog of the last screen; then the furnace is read, for those that show one.
+      await phone.open();
+      await readBoard(phone);
+      await phone.bench.run('open', route, values.params ? JSON.parse(values.params) : parameters[route]);
+      if (isAll && (await phone.page.getByTestId('placeholder').filter({ visible: true }).count())) continue;
       await shot(route);
     }
   }
