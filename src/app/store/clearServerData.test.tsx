@@ -23,7 +23,6 @@ test('a new user finds nothing of the last one, and open screens ask anew when t
     wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
   });
   await waitFor(() => expect(screen.result.current.data).toBe('the last user'));
-  await act(() => jest.advanceTimersByTimeAsync(600)); // the cache notes late which screens are open
 
   const customers = gql`{ customers }`;
   graphqlClient.writeQuery({ query: customers, data: { customers: ['the last user'] } });

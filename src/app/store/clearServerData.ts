@@ -10,10 +10,11 @@ type Endpoints = Record<string, { initiate: (sent: unknown, options: object) => 
 /** What open screens have asked the servers. */
 function openQuestions() {
   const state = getState();
-  return serverApis.flatMap(({ reducerPath, endpoints }) => {
-    const { queries, subscriptions } = state[reducerPath];
-    return Object.entries(queries).flatMap(([key, query]) => {
-      const isOpen = Object.keys(subscriptions[key] ?? {}).length > 0;
+  return serverApis.flatMap(({ reducerPath, endpoints, util }) => {
+    // The state learns only half a second later which screens ask.
+    const askers = dispatch(util.getMiddlewareState());
+    return Object.entries(state[reducerPath].queries).flatMap(([key, query]) => {
+      const isOpen = askers?.getSubscriptionCount(key);
       const endpoint = (endpoints as Endpoints)[query?.endpointName ?? ''];
       return isOpen && endpoint
         ? [endpoint.initiate(query?.originalArgs, { subscribe: false, forceRefetch: true })]
