@@ -22,6 +22,7 @@ export const runs = [
       await button(page, 'Cancel').click();
 
       await button(page, 'Dark card').press('Enter');
+      await button(page, 'Close Job').waitFor();
       await page.keyboard.press('Tab');
       assert.equal(await focused(page), 'Cancel');
       await page.keyboard.press('Escape');
