@@ -26,16 +26,18 @@ beforeAll(simulator.start);
 afterAll(simulator.stop);
 
 const countRequests = async () => (await simulator.takeRequests()).length;
+/** As a screen that has closed again: it doesn't ask anew after a sign-in. */
+const once = { forceRefetch: true, subscribe: false };
 const searchSerials = () =>
   Promise.all(
     Array.from({ length: 10 }, (_, index) =>
-      dispatch(warrantyAPI.endpoints.serialSearch.initiate(`1234A5678${index}`, { forceRefetch: true })),
+      dispatch(warrantyAPI.endpoints.serialSearch.initiate(`1234A5678${index}`, once)),
     ),
   );
 const searchDocuments = () =>
   Promise.all(
     Array.from({ length: 10 }, (_, index) =>
-      dispatch(documentsAuthAPI.endpoints.documentAuthSearch.initiate({ q: `${index}` }, { forceRefetch: true })),
+      dispatch(documentsAuthAPI.endpoints.documentAuthSearch.initiate({ q: `${index}` }, once)),
     ),
   );
 
