@@ -77,7 +77,7 @@ test('a profile that the back-end does not give ends the sign-in', async () => {
 
 test('the next user sees nothing of what was fetched for the one before', async () => {
   await auth.login('dwhitfield7', password);
-  await store.dispatch(modelAPI.endpoints.getRuxModelList.initiate('73QZK'));
+  await store.dispatch(modelAPI.endpoints.getRuxModelList.initiate('73QZK', { subscribe: false }));
   expect(Object.keys(store.getState().modelAPI.queries)).toHaveLength(1);
   await auth.login('mbauer1', password);
   expect(store.getState().modelAPI.queries).toEqual({});
