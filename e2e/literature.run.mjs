@@ -25,10 +25,11 @@ export const runs = [
       await tap('Installation');
       await see('4 Results for ').waitFor({ state: 'attached' });
       await tap('Print year');
-      const thumb = await page.getByTestId('firstYear').boundingBox();
-      await page.mouse.move(thumb.x + 22, thumb.y + 22);
+      const thumb = page.getByTestId('firstYear');
+      await thumb.hover(); // waits until the section has opened
+      const { x, y } = await thumb.boundingBox();
       await page.mouse.down();
-      await page.mouse.move(thumb.x + 180, thumb.y + 22, { steps: 5 });
+      await page.mouse.move(x + 180, y + 22, { steps: 5 });
       await page.mouse.up();
       await bench.run('back');
       await see('3 Results for ').waitFor();
