@@ -26,7 +26,8 @@ export const runs = [
       await see('4 Results for ').waitFor({ state: 'attached' });
       await tap('Print year');
       const thumb = page.getByTestId('firstYear');
-      await thumb.hover(); // waits until the section has opened
+      await thumb.hover();
+      await page.waitForTimeout(1000); // The slider learns its width a moment after it shows.
       const { x, y } = await thumb.boundingBox();
       await page.mouse.down();
       await page.mouse.move(x + 180, y + 22, { steps: 5 });
