@@ -26,8 +26,8 @@ export const runs = [
       await see('4 Results for ').waitFor({ state: 'attached' });
       await tap('Print year');
       const thumb = page.getByTestId('firstYear');
+      await page.waitForTimeout(1000); // The section opens slowly and takes the slider along.
       await thumb.hover();
-      await page.waitForTimeout(1000); // The slider learns its width a moment after it shows.
       const { x, y } = await thumb.boundingBox();
       await page.mouse.down();
       await page.mouse.move(x + 180, y + 22, { steps: 5 });
