@@ -11,7 +11,7 @@
  *   `openPhone(options)` is `openApp` of `tools/phone.mjs`.
  */
 import { spawnSync } from 'node:child_process';
-import { readdirSync } from 'node:fs';
+import { globSync, readdirSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import '../simulator/hooks.mjs';
@@ -21,16 +21,16 @@ import { command } from './commands.mjs';
 import { openApp } from './phone.mjs';
 
 const wanted = process.argv[2] ?? '';
-const benches = command(
+const counts = globSync(`{src,simulator}/**/*${wanted}*.bench.{ts,tsx}`);
+const jest = command(
   'jest',
   '--testMatch',
   `**/*${wanted}*.bench.ts?(x)`,
-  '--passWithNoTests',
   '--runInBand',
   '--reporters',
   './test/reporter.js',
 );
-const counted = spawnSync(process.execPath, benches, { stdio: 'inherit' });
+const counted = counts.length ? spawnSync(process.execPath, jest, { stdio: 'inherit' }) : { status: 0 };
 
 const folder = resolve('simulator/figures');
 const files = readdirSync(folder).filter((name) => name.endsWith('.figures.mjs') && name.includes(wanted));
