@@ -69,7 +69,7 @@ export function AccountStackScreens({ navigation }: ScreenGroup) {
     {
       name: Routes.LicenseAgreement,
       component: LicenseAgreement,
-      options: { title: t('screens.licenseAgreement'), ...document, headerBackVisible: false },
+      options: { title: t('screens.licenseAgreement'), ...document },
     },
     {
       name: Routes.TermsAndConditions,

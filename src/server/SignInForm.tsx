@@ -1,12 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { eventNames } from '../app/analytics/eventNames';
 import { logAnalyticsEvent } from '../app/analytics/events';
 import { getState } from '../app/store/storeAccess';
 import { t } from '../app/texts/i18n';
 import { Button, ButtonType } from '../ui/buttons/Button';
+import { isAndroid } from '../ui/helpers/platformTests';
 import { Checkbox } from '../ui/inputs/Checkbox';
 import { ErrorLine } from '../ui/inputs/ErrorLine';
 import { LightInput } from '../ui/inputs/LightInput';
@@ -72,7 +73,13 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
   };
 
   return (
-    <View role="group" aria-label={t('auth.signIn.a11y.signInLabel')} style={styles.form}>
+    <KeyboardAvoidingView
+      enabled={isAndroid()} // an iPhone's scroll view does it by itself
+      behavior="padding"
+      role="group"
+      aria-label={t('auth.signIn.a11y.signInLabel')}
+      style={styles.form}
+    >
       <ScrollView
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
@@ -175,7 +182,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
         />
       </ScrollView>
       <SignInHelpFooter isOpen={isHelpOpen} onToggle={() => setIsHelpOpen(!isHelpOpen)} onHelp={onHelp} />
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

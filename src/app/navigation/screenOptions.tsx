@@ -66,6 +66,7 @@ export const onboardingScreenOptions = (): NativeStackNavigationOptions => ({
   headerTitleStyle: { ...headerTitle, color: colors.grey[500] },
   headerTintColor: colors.grey[500],
   headerLeft: () => null,
+  headerBackVisible: false, // phones would draw an arrow of their own
 });
 
 /** The steps of account creation and the terms, with Cancel on the right. */

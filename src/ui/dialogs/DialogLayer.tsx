@@ -158,8 +158,9 @@ const styles = StyleSheet.create({
 
 const animations = css.create({
   cover: {
-    transform: [{ scale: 0 }],
-    animationName: { from: { transform: [{ scale: 1 }] }, to: { transform: [{ scale: 1 }] } },
+    // Aside, not shrunk to nothing: an iPhone may find every touch inside a view without size.
+    transform: [{ translateX: -10_000 }],
+    animationName: { from: { transform: [{ translateX: 0 }] }, to: { transform: [{ translateX: 0 }] } },
     animationDuration: 300,
   },
 });
