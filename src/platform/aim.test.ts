@@ -19,5 +19,5 @@ test('a code far from the middle is not aimed at, one without a place is', () =>
 });
 
 test('another code takes over once the first has left the picture', () => {
-  expect(after(['serial', at(390), 0], ['model', at(450), 600])).toBe('model');
+  expect(after(['serial', at(390), 0], ['model', at(450), 1100])).toBe('model');
 });

@@ -4,8 +4,11 @@ export type Aimed = { text: string; distance: number; at: number };
 
 /** How far from the middle of the picture a code may lie, in points. */
 const reach = 60;
-/** A code is reported again and again while it is in the picture; after this long it has left it. */
-export const memory = 500;
+/**
+ * Milliseconds after which a code that isn't reported again has left the picture. The camera's library holds back the
+ * same report for 500, and then waits for the next picture.
+ */
+export const memory = 1000;
 
 /**
  * Which code the camera is aimed at. Labels carry several close together, and each is reported on its own, so the one

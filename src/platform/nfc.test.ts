@@ -58,8 +58,16 @@ test.each([
   await expect(nfcOn('ios').waitForTag('Hold')).rejects.toMatchObject(expected);
 });
 
-test('closing the sheet of an iPhone while it reads is a cancel, too', async () => {
-  mockLibrary.sendMifareCommandIOS.mockRejectedValue(new MockSessionInvalidated());
+test('a tag that could not be connected is no found tag', async () => {
+  mockLibrary.requestTechnology.mockResolvedValue(null);
+  await expect(nfcOn('android').waitForTag('Hold')).rejects.toThrow('could not be connected');
+});
+
+test.each([
+  ['during a command', new MockSessionInvalidated()],
+  ['between two commands', new Error('Not even registered')],
+])('closing the sheet of an iPhone %s is a cancel, too', async (_, error) => {
+  mockLibrary.sendMifareCommandIOS.mockRejectedValue(error);
   await expect(nfcOn('ios').send([0x3a, 0, 1])).rejects.toMatchObject({ reason: 'cancelled' });
 });
 

@@ -11,6 +11,12 @@ const readerModeFlags =
   NfcAdapter.FLAG_READER_SKIP_NDEF_CHECK |
   NfcAdapter.FLAG_READER_NO_PLATFORM_SOUNDS;
 
+/**
+ * Milliseconds without a command after which Android asks whether the tag is still there. That may reset the chip, which
+ * then forgets that it is unlocked and which sector was chosen, so it has to be longer than any pause within a session.
+ */
+const readerModeDelay = 2000;
+
 /** Milliseconds after which a missing answer counts as silence. */
 const silence = 20;
 
@@ -20,9 +26,13 @@ let closing: Promise<unknown> = Promise.resolve();
 /** Some phones never settle a wait that the app itself ends. */
 let endWait: ((reason: NfcEnded) => void) | undefined;
 
+/** What an iPhone's library says to a command when the sheet was closed before it. */
+const isSheetGone = (error: unknown) =>
+  isIos && error instanceof Error && /^(Not even registered|No session available)$/.test(error.message);
+
 function explained(error: unknown) {
   // An iPhone's sheet that is closed while a command runs.
-  if (error instanceof NfcError.SessionInvalidated) return new NfcEnded('cancelled');
+  if (error instanceof NfcError.SessionInvalidated || isSheetGone(error)) return new NfcEnded('cancelled');
   if (error instanceof NfcError.UserCancel) return new NfcEnded('cancelled');
   if (error instanceof NfcError.Timeout) return new NfcEnded('timedOut');
   return error;
@@ -59,10 +69,12 @@ export const nfc: Nfc = {
       await closing;
       if (!isEnded) await NfcManager.start();
       if (isEnded) return;
-      await NfcManager.requestTechnology(
+      const found = await NfcManager.requestTechnology(
         isIos ? NfcTech.MifareIOS : NfcTech.NfcA,
-        isIos ? { alertMessage: message } : { alertMessage: message, isReaderModeEnabled: true, readerModeFlags },
+        isIos ? { alertMessage: message } : { isReaderModeEnabled: true, readerModeFlags, readerModeDelay },
       );
+      // Android also ends the wait for a tag of another kind, or one that left before it was connected.
+      if (!found) throw new Error('The tag could not be connected');
     };
     try {
       await Promise.race([end, request()]);
@@ -73,7 +85,9 @@ export const nfc: Nfc = {
     }
   },
   async readTagId() {
-    const tag = await NfcManager.getTag({ readNdef: false });
+    const tag = await NfcManager.getTag({ readNdef: false }).catch((error) => {
+      throw explained(error);
+    });
     if (!tag?.id) throw new Error('The tag has no identifier');
     return tag.id;
   },
