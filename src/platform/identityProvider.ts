@@ -3,7 +3,9 @@ import type { IdentityProvider } from './identityProvider.types';
 
 // The redirect leads to the app's own scheme: it is read, not followed. No cookie of the provider stays on the phone.
 export const authorize: IdentityProvider['authorize'] = async (url) => {
-  const answer = await fetch(url, { redirect: 'manual', credentials: 'omit' });
+  // A phone would wait for a silent provider for ever.
+  const signal = AbortSignal.timeout(60_000);
+  const answer = await fetch(url, { redirect: 'manual', credentials: 'omit', signal });
   return answer.headers.get('location') ?? '';
 };
 

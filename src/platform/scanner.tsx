@@ -13,8 +13,9 @@ export function ScannerView({ onCode, onFail }: ScannerViewProps) {
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(leaving.current), []);
 
-  const see = ({ data, bounds }: BarcodeScanningResult) => {
-    const next = aim(aimed.current, data, bounds, size.current, Date.now());
+  // Android's `data` is shortened for people to read, `raw` is what the code holds. An iPhone has only `data`.
+  const see = ({ data, raw = data, bounds }: BarcodeScanningResult) => {
+    const next = aim(aimed.current, raw, bounds, size.current, Date.now());
     if (next === aimed.current) return;
     if (next?.text !== aimed.current?.text) onCode(next?.text);
     aimed.current = next;
