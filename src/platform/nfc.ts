@@ -69,10 +69,9 @@ export const nfc: Nfc = {
       await closing;
       if (!isEnded) await NfcManager.start();
       if (isEnded) return;
-      const found = await NfcManager.requestTechnology(
-        isIos ? NfcTech.MifareIOS : NfcTech.NfcA,
-        isIos ? { alertMessage: message } : { isReaderModeEnabled: true, readerModeFlags, readerModeDelay },
-      );
+      // The text is an iPhone's, the rest Android's.
+      const options = { alertMessage: message, isReaderModeEnabled: true, readerModeFlags, readerModeDelay };
+      const found = await NfcManager.requestTechnology(isIos ? NfcTech.MifareIOS : NfcTech.NfcA, options);
       // Android also ends the wait for a tag of another kind, or one that left before it was connected.
       if (!found) throw new Error('The tag could not be connected');
     };
