@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAppDelegate } from 'expo/config-plugins';
 
 /** One app for each brand. `EXPO_PUBLIC_BRAND` chooses it; without a known brand the build is that of `zul`. */
 const brands = {
@@ -12,8 +13,8 @@ const key = Object.hasOwn(brands, wanted) ? (wanted as keyof typeof brands) : 'z
 const brand = brands[key];
 const picture = (name: string) => `./assets/${key}/${name}.png`;
 
-const features = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(',');
-const googleServices = process.env.GOOGLE_SERVICES;
+const features = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(/\s*,\s*/);
+const { GOOGLE_SERVICES, GOOGLE_SERVICES_IOS } = process.env;
 
 const config: ExpoConfig = {
   name: brand.name,
@@ -22,7 +23,7 @@ const config: ExpoConfig = {
   version: '0.1.0',
   orientation: 'default',
   icon: picture('icon'),
-  ios: { bundleIdentifier: brand.id, supportsTablet: true },
+  ios: { bundleIdentifier: brand.id, supportsTablet: true, googleServicesFile: GOOGLE_SERVICES_IOS },
   android: {
     package: brand.id,
     adaptiveIcon: {
@@ -30,7 +31,7 @@ const config: ExpoConfig = {
       monochromeImage: picture('monochrome-icon'),
       backgroundColor: brand.color,
     },
-    googleServicesFile: googleServices,
+    googleServicesFile: GOOGLE_SERVICES,
     blockedPermissions: [
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.READ_EXTERNAL_STORAGE',
@@ -57,10 +58,26 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-sharing',
     'expo-font',
-    // These two need files or build settings that only a build with the feature has.
-    ...(googleServices ? ['@react-native-firebase/app'] : []),
+    // These need files or build settings that only a build with the feature has; see also react-native.config.js.
+    ...(GOOGLE_SERVICES || GOOGLE_SERVICES_IOS ? ['@react-native-firebase/app'] : []),
+    ...(GOOGLE_SERVICES_IOS
+      ? [['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }] as [string, object]]
+      : []),
     ...(features.includes('logRocket') ? ['@logrocket/react-native'] : []),
   ],
 };
 
-export default config;
+/** The analytics library's own plugin doesn't find the place for this line in the projects of today's Expo. */
+const startAnalytics = () =>
+  withAppDelegate(config, (project) => {
+    const { modResults } = project;
+    if (!modResults.contents.includes('FirebaseApp.configure()')) {
+      modResults.contents = modResults.contents.replace(
+        'return super.application(application, didFinishLaunching',
+        'FirebaseApp.configure()\n    $&',
+      );
+    }
+    return project;
+  });
+
+export default GOOGLE_SERVICES_IOS ? startAnalytics() : config;

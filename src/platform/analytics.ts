@@ -1,21 +1,26 @@
-import { getAnalytics, logEvent as send, setUserId } from '@react-native-firebase/analytics';
+import { TurboModuleRegistry } from 'react-native';
 import type { EventValues, ProductAnalytics } from './analytics.types';
 import { acceptedEventName } from './analyticsName';
 
-// A build without the service's settings file has no analytics: `getAnalytics` throws.
-async function quietly(name: string, values?: EventValues) {
+type Library = typeof import('@react-native-firebase/analytics');
+
+// A build without the service's settings file has no native half of the library, which can't be loaded then.
+const library: Library | undefined =
+  TurboModuleRegistry.get('NativeRNFBTurboApp') && require('@react-native-firebase/analytics');
+
+async function quietly(use: (library: Library) => unknown) {
   try {
-    await send(getAnalytics(), name, values);
+    if (library) await use(library);
   } catch {}
 }
 
-export const logEvent: ProductAnalytics['logEvent'] = (name, values) => void quietly(acceptedEventName(name), values);
+const send = (name: string, values?: EventValues) =>
+  void quietly(({ getAnalytics, logEvent }) => logEvent(getAnalytics(), name, values));
+
+export const logEvent: ProductAnalytics['logEvent'] = (name, values) => send(acceptedEventName(name), values);
 
 export const logScreenView: ProductAnalytics['logScreenView'] = (screen) =>
-  void quietly('screen_view', { screen_name: screen, screen_class: screen });
+  send('screen_view', { screen_name: screen, screen_class: screen });
 
-export const setAnalyticsUser: ProductAnalytics['setAnalyticsUser'] = async (userId) => {
-  try {
-    await setUserId(getAnalytics(), userId);
-  } catch {}
-};
+export const setAnalyticsUser: ProductAnalytics['setAnalyticsUser'] = (userId) =>
+  void quietly(({ getAnalytics, setUserId }) => setUserId(getAnalytics(), userId));

@@ -1,9 +1,10 @@
 import type { Middleware } from '@reduxjs/toolkit';
+import { NativeModules } from 'react-native';
 import type { SessionRecorder } from './sessionRecorder.types';
 
 type Library = typeof import('@logrocket/react-native').default;
 
-// Only builds that record hold the native half of the library, which it asks for as soon as it is loaded.
+// Only builds that record hold the native half of the library. Without it, loading the library would end the app.
 let library: Library | undefined;
 
 function quietly(use: (recorder: Library) => void) {
@@ -13,6 +14,7 @@ function quietly(use: (recorder: Library) => void) {
 }
 
 export const startRecording: SessionRecorder['startRecording'] = ({ appId, cleanExchange }) => {
+  if (!NativeModules.LogRocketNativeModule) return;
   try {
     const recorder: Library = require('@logrocket/react-native').default;
     recorder.init(appId, {
