@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { GIT_COMMIT_SHA } from '../app/configuration/config';
 import { useAppDispatch, useAppSelector } from '../app/store/hooks';
 import { selectBetaEnabled, setBetaEnabled } from '../app/store/slices/featureFlagsSlice';
@@ -16,12 +17,13 @@ const hasBeta = Boolean(BETA_ACCESS_CODE);
 
 /** Which build of the app this is. Testers turn the beta features on and off here. */
 export function VersionDetails() {
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const isBeta = useAppSelector(selectBetaEnabled);
   const [isAsking, setIsAsking] = useState(false);
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
       <Text style={styles.line}>{`${t('versionDetails.version')} ${deviceInfo.appVersion()}`}</Text>
       <Text style={styles.line}>{`${t('versionDetails.buildNumber')} ${deviceInfo.buildNumber()}`}</Text>
       {isTestBuild && <Text style={styles.line}>{`Commit ${GIT_COMMIT_SHA}`}</Text>}

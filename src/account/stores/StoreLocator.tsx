@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
 import type { DistributorLocation } from '../../server/rest/storeLocatorApi';
@@ -23,6 +24,7 @@ type Props = {
 
 /** Finds stores around a postal code and keeps one of them as the favourite. */
 export function StoreLocator({ heading, isOnboarding = false }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const favoriteKey = useAppSelector(getFavoriteKey);
   const favorite = useAppSelector(getFavoriteStore);
@@ -88,7 +90,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
       maxToRenderPerBatch={6}
       windowSize={3}
       keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
+      contentContainerStyle={[styles.content, { paddingBottom: isOnboarding ? 24 : bottom + 24 }]}
     />
   );
 }
@@ -101,7 +103,7 @@ const countOf = ({ length }: DistributorLocation[]) =>
 const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
-  content: { ...theme.columnStyle, gap: 12, padding: 16, paddingBottom: 24 },
+  content: { ...theme.columnStyle, gap: 12, padding: 16 },
   head: { gap: 12 },
   subheading: { ...typography.h4, ...typography.medium, ...fonts.medium, marginTop: 8, color: colors.primaryText },
   note: { ...typography.h5, color: colors.secondaryDark },

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logEventData } from '../../app/analytics/events';
 import { getAppName } from '../../app/configuration/config';
 import { constants } from '../../app/constants';
@@ -29,6 +30,7 @@ import { renderStatusModal } from './tag/tagDialogs';
 
 /** Shows how to reach a board's NFC chip, reads the board and opens the chosen flow. */
 export function ConnectToBoard({ navigation }: ScreenProps) {
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const flow = useAppSelector(getNfcSelectedFlowSelector);
 
@@ -52,7 +54,7 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
   };
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
       <Animation source={brandAnimation(getAppName())} style={styles.animation} testID="nfcConnectAnimation" />
       <Text style={styles.note}>{t('nfc.connectToEquipment.poweredOff')}</Text>
       <NumberedSteps

@@ -8,6 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { eventNames } from '../../app/analytics/eventNames';
 import { logAnalyticsEvent } from '../../app/analytics/events';
 import { getAppName } from '../../app/configuration/config';
@@ -42,6 +43,7 @@ const outdoorUnit = require('../../shared/assets/images/common/agnostic_odu_plac
 
 /** Where a technician picks the equipment to talk to. Each way on is checked before it opens. */
 export function ConnectionHub({ navigation }: ScreenProps) {
+  const { bottom } = useSafeAreaInsets();
   const { isloggedIn } = useAuth();
   const userStatus = useAppSelector(getUserDetailsSelector)?.userStatus;
   const [isLoginNeeded, setIsLoginNeeded] = useState(false);
@@ -70,7 +72,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
   return (
     <View style={styles.page}>
       <Image source={backgrounds[getAppName() ?? ''] ?? otherBackground} style={styles.background} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
         {isFeatureIncluded(featureConstants.ELT_BLE) && !isLoginNeeded && (
           <View style={styles.section}>
             <Text style={styles.heading}>{t('nfc.thermostat')}</Text>

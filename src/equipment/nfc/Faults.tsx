@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
 import { ButtonType, SizeProps } from '../../ui/buttons/Button';
@@ -22,6 +23,7 @@ import { useModuleTask } from './useModuleTask';
 
 /** What the board has recorded: recent faults, older ones, and how often each has happened. */
 export function Faults() {
+  const { bottom } = useSafeAreaInsets();
   const board = useAppSelector(getNfcReadableSelector);
   const tier = useAppSelector(getNfcTierSelector);
   const { recent, history, counts } = useMemo(() => faultRows(board, tier), [board, tier]);
@@ -30,7 +32,7 @@ export function Faults() {
   return (
     <View style={styles.page}>
       {isClearing && <ProgressBar />}
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
         <Text style={styles.heading}>{t('nfc.faultCounts.faultsTitle')}</Text>
 
         <Accordion

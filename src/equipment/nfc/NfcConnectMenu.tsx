@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { logEventData } from '../../app/analytics/events';
 import type { ScreenProps } from '../../app/navigation/mainStack';
 import { NFCRoutes } from '../../app/navigation/routes';
@@ -24,6 +25,7 @@ import { type Replacement, ReplacementSerialDialog } from './ReplacementSerialDi
 
 /** The first screen of every road over NFC. Nothing of an earlier furnace outlives a visit here. */
 export function NfcConnectMenu({ navigation }: ScreenProps) {
+  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const [isSerialAsked, setIsSerialAsked] = useState(false);
 
@@ -62,7 +64,7 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
   return (
     <View style={styles.page}>
       <Background />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
         <Text style={styles.heading}>{t('screens.connectToEquipment')}</Text>
         <ConnectMenuCard
           title={t('nfc.connectMenu.installerSetup')}

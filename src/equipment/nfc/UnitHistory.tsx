@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '../../app/store/hooks';
 import { t } from '../../app/texts/i18n';
 import { Accordion } from '../../ui/layout/Accordion';
@@ -45,6 +46,7 @@ const lastUpdated = (at: number) =>
 
 /** The board's lifetime counters, and what it has measured. */
 export function UnitHistory() {
+  const { bottom } = useSafeAreaInsets();
   const { diagnostics, recipe } = useAppSelector(getNfcReadableSelector) ?? {};
   const tier = useAppSelector(getNfcTierSelector);
   const readAt = useAppSelector(({ nfc }) => nfc.lastRead?.at);
@@ -59,7 +61,7 @@ export function UnitHistory() {
   const hasPastDay = tier === NFCTierLevel.deluxe ? !isIndoor : tier === NFCTierLevel.mid && recipe?.recipePLCVal !== 0;
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
       <Text style={styles.heading}>{t('nfc.unitHistory.title')}</Text>
       {readAt && (
         <Text style={styles.updated}>
