@@ -44,7 +44,7 @@ export function LiteratureResults({ navigation, route: { params: search } }: Scr
   return (
     <View style={styles.page}>
       <StatusBar barStyle="light-content" />
-      <View style={styles.page} {...(isFiltering && hidden)}>
+      <View collapsable={false} style={styles.page} {...(isFiltering && hidden)}>
         <View style={styles.header}>
           <Text style={styles.heading} numberOfLines={2}>
             {answer && <Text style={styles.count}>{countLine(count, Boolean(search.q))}</Text>}

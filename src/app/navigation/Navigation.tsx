@@ -37,7 +37,7 @@ const drawerContent = () => (
 
 /** The open drawer covers the screens. A browser's keyboard would still find them. */
 const Screens = ({ children }: { children: ReactElement }) => (
-  <View style={styles.screens} {...(useDrawerStatus() === 'open' && hidden)}>
+  <View collapsable={false} style={styles.screens} {...(useDrawerStatus() === 'open' && hidden)}>
     {children}
   </View>
 );

@@ -36,7 +36,10 @@ export function closeDialog(key: string) {
 
 export const isDialogOpen = () => opened.length > 0;
 
-/** Takes what it holds away from keyboard and screen reader without redrawing it. */
+/**
+ * Takes what it holds away from keyboard and screen reader without redrawing it. A plain view around screens or fields
+ * needs `collapsable={false}` as well: otherwise a phone would build it only now and move all of its content into it.
+ */
 export const hidden = Platform.select({
   web: { inert: true },
   default: { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' as const },
@@ -77,11 +80,11 @@ export function DialogLayer({ children }: { children: ReactNode }) {
 
   return (
     <>
-      <View style={styles.app} {...(isOpen && hidden)}>
+      <View collapsable={false} style={styles.app} {...(isOpen && hidden)}>
         {children}
       </View>
       {dialogs.map(({ key, content }, index) => (
-        <View key={key} style={StyleSheet.absoluteFill} {...(index < dialogs.length - 1 && hidden)}>
+        <View key={key} collapsable={false} style={StyleSheet.absoluteFill} {...(index < dialogs.length - 1 && hidden)}>
           {content}
         </View>
       ))}
