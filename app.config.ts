@@ -48,9 +48,11 @@ const config: ExpoConfig = {
     [
       'expo-location',
       {
-        locationWhenInUsePermission: 'Finds stores near you.',
+        locationWhenInUsePermission: 'Finds stores near you and names jobs after their street.',
         locationAlwaysPermission: false,
         locationAlwaysAndWhenInUsePermission: false,
+        locationFullAccuracyPermission: false,
+        motionUsagePermission: false,
       },
     ],
     ['expo-local-authentication', { faceIDPermission: 'Signs you in.' }],
