@@ -44,6 +44,7 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
     onResponderTerminationRequest: () => false,
     onResponderGrant: ({ nativeEvent }: GestureResponderEvent) => {
       drag.current = { x: nativeEvent.pageX, from: shown[end], to: shown };
+      return true; // keeps the page around the slider from scrolling along
     },
     onResponderMove: ({ nativeEvent }: GestureResponderEvent) => {
       const { x, from } = drag.current;

@@ -155,7 +155,8 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: theme.colors.tertiaryDark, opacity: 0.72 },
   thinVeil: { opacity: 0.42 },
   place: { flex: 1, justifyContent: 'center', paddingHorizontal: 24 },
-  lowPlace: { justifyContent: 'flex-end', paddingBottom: 40 },
+  // A margin, as on phones the padding is the keyboard's. It clears the tallest of their navigation bars.
+  lowPlace: { justifyContent: 'flex-end', marginBottom: 56 },
   sheetPlace: { justifyContent: 'flex-end', paddingHorizontal: 0 },
 });
 

@@ -1,5 +1,5 @@
 import type { ComponentRef, RefObject } from 'react';
-import { FlatList, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { FlatList, Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useDialogLayer } from '../dialogs/DialogLayer';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
@@ -19,6 +19,8 @@ type OptionListProps = {
 type Place = { x: number; y: number; width: number; height: number };
 
 const { colors, typography } = theme;
+/** Phones know no list box, nor do React Native's types. */
+const listRole = (Platform.OS === 'web' ? 'listbox' : 'list') as 'list';
 const rowHeight = 48;
 /** Half a row looks out at the end, so that one sees that there is more. */
 const tallest = 6.5 * rowHeight;
@@ -50,7 +52,7 @@ function List({ place, windowHeight, options, onChoose, onClose }: ListProps) {
       <Pressable accessible={false} tabIndex={-1} testID="backdrop" style={StyleSheet.absoluteFill} onPress={onClose} />
       <View style={[styles.box, { top: place.y, left: place.x, width: place.width, height: place.height }]}>
         <FlatList
-          role={'listbox' as 'list'} // which React Native's types don't know
+          role={listRole}
           data={options}
           keyExtractor={(_, index) => String(index)}
           initialNumToRender={10}
