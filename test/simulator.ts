@@ -3,12 +3,13 @@
  * they read the servers' address while they load.
  */
 import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { runInThisContext } from 'node:vm';
 import type { Fault } from '../simulator/server/control';
 import type { LoggedRequest } from '../simulator/server/server';
 
-// Several test runs may share a machine.
-const port = 20_000 + (process.pid % 20_000);
+// Several test runs may share a machine. From 32768 on the system hands out ports to whoever connects somewhere.
+const port = 20_000 + (process.pid % 12_000);
 const address = `http://localhost:${port}`;
 Object.defineProperty(globalThis, 'location', { value: new URL(address), configurable: true, writable: true });
 
@@ -41,13 +42,21 @@ export const simulator = {
   stop: async () => {
     // The caches count their users half a second late.
     await new Promise((done) => setTimeout(done, 600));
-    server.removeAllListeners();
-    server.stdout?.destroy();
-    server.unref();
-    server.kill();
+    // The next test file of this process needs the same port.
+    if (server.kill()) await once(server, 'close');
   },
   /** Sets switches; whatever isn't named goes back to its first value. */
   set: (switches: { faults?: Fault[] } & Record<string, unknown> = {}) => post('control', { reset: true, ...switches }),
+  /** Holds the answer to the next request back until `happening` is over. */
+  beforeNextAnswer(happening: () => unknown) {
+    const send = globalThis.fetch;
+    globalThis.fetch = async (...request) => {
+      globalThis.fetch = send;
+      const answer = await send(...request);
+      await happening();
+      return answer;
+    };
+  },
   /** The requests since the last call, oldest first. */
   takeRequests: async () => (await (await post('log/clear')).json()) as LoggedRequest[],
 };

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { simulator } from '../../../test/simulator';
@@ -97,12 +97,16 @@ test('a failing question leaves the state as it was, and everybody sees that one
   const { result, unmount } = await openCustomer(store, 'Baptiste');
   const kept = orbis().wallControlsStatusBySerialNo;
   const other = await renderHook(useGetWallControlStatus, { wrapper });
-  await simulator.set({ slow: 100, faults: [{ path: '/graphql', status: 502 }] });
+  await simulator.set({ faults: [{ path: '/graphql', status: 502 }] });
+  const { promise: isSeen, resolve: letAnswerPass } = Promise.withResolvers<void>();
+  simulator.beforeNextAnswer(() => isSeen);
+  let refetched: Promise<unknown>;
   await act(async () => {
-    const refetched = result.current.status.refetch();
-    await waitFor(() => expect(other.result.current.loading).toBe(true));
-    await expect(refetched).rejects.toThrow();
+    refetched = result.current.status.refetch();
   });
+  expect(other.result.current.loading).toBe(true);
+  letAnswerPass();
+  await act(() => expect(refetched).rejects.toThrow());
   expect(result.current.status).toMatchObject({ loading: false, error: expect.anything() });
   expect(await act(() => result.current.status.getWallControlStatusBySerialNo())).toHaveProperty('error');
   expect(orbis().wallControlsStatusBySerialNo).toBe(kept);

@@ -42,6 +42,12 @@ async function openSession(life = 3600) {
   await simulator.takeRequests();
 }
 
+/** As after a night without the app: the servers no longer take the ID token. */
+function expireIdToken() {
+  dispatch(setIDToken('a.token.of-yesterday'));
+  dispatch(setIdTokenExpiration(seconds() - 60));
+}
+
 const paths = async () => (await simulator.takeRequests()).map(({ path }) => path);
 const tenTimes = <T>(ask: (index: number) => T) => Promise.all(Array.from({ length: 10 }, (_, index) => ask(index)));
 const searchSerial = (serial: string) => dispatch(warrantyAPI.endpoints.serialSearch.initiate(serial));
@@ -134,9 +140,9 @@ describe('with the user’s token', () => {
   });
 
   test('a session that is over is told by the answer, and the next sign-in finds the same search again', async () => {
-    await openSession(1);
+    await openSession();
+    expireIdToken();
     dispatch(setRefreshTokenExpire(seconds() - 1));
-    await new Promise((done) => setTimeout(done, 1100));
     expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
     expect(await paths()).toHaveLength(1);
     expect(alerts).toEqual([]);
@@ -152,9 +158,9 @@ describe('with the user’s token', () => {
   });
 
   test('a refresh token that the provider refuses ends the session', async () => {
-    await openSession(1);
+    await openSession();
+    expireIdToken();
     await simulator.set({ faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }] });
-    await new Promise((done) => setTimeout(done, 1100));
     expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
     expect(store.getState().user.refreshTokenExpire).toBe(0);
   });
@@ -171,13 +177,12 @@ describe('with the user’s token', () => {
   test('a refresh that outlives its session leaves nothing behind', async () => {
     await openSession(60);
     dispatch(setUserDetails({ userId: 'A' } as never));
-    await simulator.set({ slow: 200 });
-    const refreshing = getIdToken();
-    await new Promise((done) => setTimeout(done, 50));
-    await dispatch(oktaAuthApi.endpoints.clearTokens.initiate());
-    dispatch(setUserDetails(null));
-    dispatch(setIDToken(null));
-    await expect(refreshing).rejects.toBeTruthy();
+    simulator.beforeNextAnswer(async () => {
+      await dispatch(oktaAuthApi.endpoints.clearTokens.initiate());
+      dispatch(setUserDetails(null));
+      dispatch(setIDToken(null));
+    });
+    await expect(getIdToken()).rejects.toBeTruthy();
     expect(store.getState().user.idToken).toBeNull();
     expect(localStorage.getItem('secure:refreshToken')).toBeNull();
   });
@@ -185,21 +190,15 @@ describe('with the user’s token', () => {
   test('a refusal that comes after its session leaves the next one alone', async () => {
     await openSession(60);
     dispatch(setUserDetails({ userId: 'A' } as never));
-    await simulator.set({
-      slow: 200,
-      faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }],
-    });
-    const refreshing = getIdToken();
-    await new Promise((done) => setTimeout(done, 50));
-    dispatch(setUserDetails({ userId: 'B' } as never));
+    await simulator.set({ faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }] });
+    simulator.beforeNextAnswer(() => dispatch(setUserDetails({ userId: 'B' } as never)));
     const { refreshTokenExpire } = store.getState().user;
-    await expect(refreshing).rejects.toBeTruthy();
+    await expect(getIdToken()).rejects.toBeTruthy();
     expect(store.getState().user.refreshTokenExpire).toBe(refreshTokenExpire);
   });
 
   test('a guest’s request goes out without a token', async () => {
-    dispatch(catalogAuthAPI.endpoints.getAuthCatalogCategories.initiate('VMJ'));
-    await new Promise((done) => setTimeout(done, 200));
+    await dispatch(catalogAuthAPI.endpoints.getAuthCatalogCategories.initiate('VMJ'));
     const [request] = await simulator.takeRequests();
     expect(request?.headers).toMatchObject({ appid: 'development-private' });
     expect(request?.headers).not.toHaveProperty('authorization');
