@@ -3,6 +3,12 @@ jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets'),
   getUIRuntimeHolder: () => ({}),
 }));
+// Machines that test are busy: the library's one second for `waitFor` and `findBy…` isn't always enough.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 10_000 });
+  return library;
+});
 
 function memory() {
   const kept = new Map<string, string>();

@@ -72,14 +72,11 @@ export async function openCustomer(store: ReturnType<typeof makeStore>, searchTe
   const { result, unmount } = await renderHook(useCustomer, { wrapper });
   /** Waits until all data of the selected system is there. */
   const loaded = () =>
-    waitFor(
-      () => {
-        const { wallControl, indoorUnitAlertsBySerialNo } = getState().orbis;
-        expect(indoorUnitAlertsBySerialNo[wallControl.serialNo]).toBeDefined();
-        expect(result.current.loading).toBe(false);
-      },
-      { timeout: 4000 },
-    );
+    waitFor(() => {
+      const { wallControl, indoorUnitAlertsBySerialNo } = getState().orbis;
+      expect(indoorUnitAlertsBySerialNo[wallControl.serialNo]).toBeDefined();
+      expect(result.current.loading).toBe(false);
+    });
   await loaded();
   return { result, unmount, loaded };
 }

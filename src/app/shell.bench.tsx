@@ -45,7 +45,7 @@ test('a guest starts the app and works in it', async () => {
   const { setNfcConfigurationNote } = require('./store/slices/nfcSlice');
   const { setIsBleBusy } = require('./store/slices/thermostatSlice');
   await render(<App />);
-  await waitFor(() => expect(requestsBefore).toBeDefined(), { timeout: 10_000 });
+  await waitFor(() => expect(requestsBefore).toBeDefined());
   await pause(700);
 
   figure('Start: readings of the stored record', readRecord.mock.calls.length, 1);

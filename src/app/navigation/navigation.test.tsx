@@ -59,9 +59,13 @@ const tapEntry = (text: string) => fireEvent.press(screen.getByText(text, { incl
 const pressBack = () => act(() => bench.run('back'));
 const titles = (list: string) => bench.left(list).map(({ title }) => title);
 
+/** The drawer reports each move back a frame later. Moved the other way before that, it would swing for ever. */
+const drawerAtRest = () => act(() => new Promise((done) => setTimeout(done, 20)));
+
 async function openDrawer() {
+  await drawerAtRest();
   await fireEvent.press(screen.getAllByLabelText('headerConfig').at(-1) as never);
-  await act(() => new Promise((done) => setTimeout(done, 20))); // the animation tells its end a little later
+  await drawerAtRest();
 }
 
 /** Opens the drawer by the header's button and chooses an entry. */
