@@ -2,13 +2,13 @@
 import assert from 'node:assert/strict';
 
 /** Reads a board as a technician does, up to the list of its settings. */
-async function readSettings({ bench, tap, see, page }, board) {
+async function readSettings({ bench, tap, see, still }, board) {
   await bench.set('board', board);
   await bench.run('open', 'NFC Connect Menu');
   await tap('Installer Setup');
   await tap('Connect');
   await see('Installation Settings').waitFor();
-  await page.waitForTimeout(300);
+  await still();
 }
 
 const row = (page, title) => page.getByLabel(new RegExp(`^Settings: ${title}`));
@@ -55,7 +55,7 @@ export const runs = [
       await tap('2 Ton');
       await slide(page, 3);
       await tap('OK');
-      await tap('Settings value should be within the range of 620 CFM/Ton and 860 CFM/Ton.', { timeout: 2000 });
+      await tap('Settings value should be within the range of 620 CFM/Ton and 860 CFM/Ton.');
       await tap('OK');
       assert(await isAsleep(page, 'Continue'), 'a refused airflow is not staged');
 

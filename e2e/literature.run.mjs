@@ -26,7 +26,7 @@ export const runs = [
       await see('4 Results for ').waitFor({ state: 'attached' });
       await tap('Print year');
       const thumb = page.getByTestId('firstYear');
-      await page.waitForTimeout(1000); // The section opens slowly and takes the slider along.
+      await phone.still(); // The opening section takes the slider along.
       await thumb.hover();
       const { x, y } = await thumb.boundingBox();
       await page.mouse.down();

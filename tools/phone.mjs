@@ -1,5 +1,17 @@
 // The app in a browser page of phone size, as a person or a test uses it.
 
+/** Runs in the page: ends when nothing has moved for some frames, or when something seems to move for ever. */
+async function untilStill() {
+  const longestMove = performance.now() + 3000;
+  let stillFrames = 0;
+  const moves = new MutationObserver(() => {
+    stillFrames = 0;
+  });
+  moves.observe(document.body, { subtree: true, childList: true, attributeFilter: ['style'] });
+  while (stillFrames++ < 4 && performance.now() < longestMove) await new Promise(requestAnimationFrame);
+  moves.disconnect();
+}
+
 /**
  * `start` names a starting state of the bench; `features` a list in place of the demo's; `path` another address.
  * Answers the page, the bench inside it, and what to tap.
@@ -37,6 +49,7 @@ export async function openApp(browser, address, options = {}) {
       .getByText(text, { exact: true, ...more })
       .filter({ visible: true })
       .last();
+  const still = () => page.evaluate(untilStill);
 
   await open();
   if (start) {
@@ -51,13 +64,22 @@ export async function openApp(browser, address, options = {}) {
     open,
     /** What shows this text, topmost first. */
     see,
-    tap: (text, more) => see(text, more).click(),
+    /** Waits until sections have opened and sheets have slid in. */
+    still,
+    tap: async (text, more) => {
+      await see(text, more).waitFor();
+      // What is still being uncovered would slip away between the finger's down and up.
+      await still();
+      await see(text, more).click();
+    },
     type: (label, text) => page.getByLabel(label, { exact: true }).filter({ visible: true }).last().fill(text),
-    /** Waits until pictures and fonts are there and nothing moves any more. */
+    /** Waits until pictures and fonts are there, and nothing loads or moves any more. */
     settled: async () => {
       await page.evaluate(() => document.fonts.ready);
-      await page.waitForLoadState('networkidle').catch(() => {});
       await page.waitForTimeout(500);
+      const loading = page.getByRole('progressbar').filter({ visible: true }).first();
+      await loading.waitFor({ state: 'hidden', timeout: 10_000 }).catch(() => {}); // The gallery's never end.
+      await still();
     },
     close: () => context.close(),
   };
