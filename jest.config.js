@@ -21,6 +21,8 @@ module.exports = {
   setupFiles: ['./test/setup.ts', 'react-native-gesture-handler/jestSetup'],
   moduleNameMapper: {
     // Screens run against the browser form of every phone facility.
-    '^(\\.{1,2}/.*)?platform/(\\w+)$': '$1platform/$2.web',
+    '^@/platform/(\\w+)$': ['<rootDir>/src/platform/$1/index.web', '<rootDir>/src/platform/$1'],
+    '^cborg$': '<rootDir>/node_modules/cborg/cborg.js',
+    '^@/(.*)$': '<rootDir>/src/$1',
   },
 };

@@ -1,11 +1,15 @@
-// Lets Node run the app's own TypeScript: relative imports have no ending, and phone facilities take their browser form.
+// Lets Node run the app's own TypeScript: imports have no ending or begin with `@/`, and phone facilities take their browser form.
+import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
+
+const src = new URL('../src/', import.meta.url);
+const endings = ['.ts', '/index.web.ts', '/index.ts'];
 
 registerHooks({
   resolve(name, context, next) {
-    const own = name.startsWith('.') && !context.parentURL?.includes('/node_modules/');
-    if (!own || /\.(ts|tsx|js|mjs|cjs|json)$/.test(name)) return next(name, context);
-    return next(`${name}${name.includes('platform/') ? '.web' : ''}.ts`, context);
+    if (!/^(\.|@\/)/.test(name) || context.parentURL?.includes('/node_modules/')) return next(name, context);
+    const { href } = name.startsWith('@/') ? new URL(name.slice(2), src) : new URL(name, context.parentURL);
+    return next(href + (endings.find((end) => existsSync(new URL(href + end))) ?? ''), context);
   },
   load(url, context, next) {
     // Everything here is a module. JSON is imported as the bundler does it, without an import attribute.

@@ -5,25 +5,25 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import { type ReactNode, useEffect } from 'react';
 import { Provider } from 'react-redux';
-import { useAppSelector } from '../src/app/store/hooks';
-import type { makeStore } from '../src/app/store/makeStore';
-import { dispatch, getState } from '../src/app/store/storeAccess';
-import { graphqlClient } from '../src/server/connectedSystems/client';
+import type { makeStore } from '@/app/store/makeStore';
+import { useAppSelector } from '@/core/store/hooks';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { graphqlClient } from '@/server/connectedSystems/client';
 import {
   setPropertyById,
   setPropertyId,
   setSystemId,
   setWallControl,
-} from '../src/server/connectedSystems/connectedSystemsSlice';
-import { orbisQueries } from '../src/server/connectedSystems/queries';
-import { getOrbisProductsBySystemIdSelector, getOrbisSystemIdSelector } from '../src/server/connectedSystems/selectors';
+} from '@/server/connectedSystems/connectedSystemsSlice';
+import { orbisQueries } from '@/server/connectedSystems/queries';
+import { getOrbisProductsBySystemIdSelector, getOrbisSystemIdSelector } from '@/server/connectedSystems/selectors';
 import {
   useGetAlerts,
   useGetSystems,
   useGetWallControlInfo,
   useGetWallControlStatus,
   useGetWallControlZoning,
-} from '../src/server/connectedSystems/useConnectedSystemData';
+} from '@/server/connectedSystems/useConnectedSystemData';
 
 function useCustomer() {
   const systems = useGetSystems();

@@ -6,7 +6,15 @@ import { promisify } from 'node:util';
 import { command } from './commands.mjs';
 
 const run = promisify(execFile);
-const sources = ['src', 'simulator/devices', 'index.ts', 'app.config.ts', 'metro.config.js', 'package.json'];
+const sources = [
+  'src',
+  'simulator/devices',
+  'index.ts',
+  'app.config.ts',
+  'metro.config.js',
+  'package.json',
+  'tsconfig.json',
+];
 
 const newest = (path) => {
   const found = statSync(path, { throwIfNoEntry: false });

@@ -2,6 +2,7 @@
 import { execFile } from 'node:child_process';
 import { resolve } from 'node:path';
 import { parseArgs, promisify } from 'node:util';
+import '../simulator/hooks.mjs';
 import { browserBuild, exportBundle } from './build.mjs';
 import { command } from './commands.mjs';
 
@@ -35,6 +36,11 @@ async function step(name, work) {
 const checks = [
   step('types', () => run('tsc', '--noEmit')),
   step('lint', () => run('biome', 'check', '--error-on-warnings', '.')),
+  step('imports', async () => {
+    const { importFaults, projectSources } = await import('./floors.ts');
+    const faults = importFaults(projectSources());
+    if (faults.length) throw faults.join('\n');
+  }),
   step('unit and screen tests', () => run('jest', '--silent', '--reporters', './test/reporter.js')),
 ];
 

@@ -1,5 +1,5 @@
 /** The page around the phone frame: what surrounds the phone on the left, what left the app on the right. */
-import type { Bench, Leaving } from '../../src/platform/bench.web.ts';
+import type { Bench, Leaving } from '@/platform/bench.web.ts';
 import type { Option, Part, Phone, Section } from './section.ts';
 
 const element = <T extends HTMLElement>(id: string) => document.getElementById(id) as T;

@@ -1,5 +1,5 @@
 /** The control boards that lie on the bench. */
-import { faultTables } from '../../src/app/data/faults';
+import { faultTables } from '@/core/data/faults';
 import type { BoardPlan } from './controlBoard';
 import { furnaces } from './furnaces';
 

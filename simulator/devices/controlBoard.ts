@@ -1,22 +1,22 @@
 /** A furnace's control board: fills its chip's memory through the app's own tables, and lives while it has power. */
-import { findRecipeByModel } from '../../src/app/data/recipes';
-import { convertBase64ToUint8Array, splitToBytes } from '../../src/equipment/bytes/codecs';
-import { crcBytes } from '../../src/equipment/bytes/crc16';
-import { type Decoded, uint24 } from '../../src/equipment/bytes/section';
-import { getFactoryDefaults, settingTable } from '../../src/equipment/installer/settings/factoryDefaults';
-import type { SectionName } from '../../src/equipment/nfc/boardData';
+import { findRecipeByModel } from '@/core/data/recipes';
+import type { SectionName } from '@/equipment/board/boardData';
+import { getFactoryDefaults, settingTable } from '@/equipment/board/factoryDefaults';
 import {
   deluxeDiagnosticsLayout,
   entryDiagnosticsLayout,
   midDiagnosticsLayout,
-} from '../../src/equipment/nfc/maps/diagnostics';
-import { factoryLayout } from '../../src/equipment/nfc/maps/factory';
-import { deluxeFaultIdsLayout, faultIdsLayout } from '../../src/equipment/nfc/maps/faultIds';
-import { type HeaderInfo, headerLayout } from '../../src/equipment/nfc/maps/header';
-import { installerSettingsLength } from '../../src/equipment/nfc/maps/installerSettings';
-import { deluxeRecipeLayout, recipeLayout } from '../../src/equipment/nfc/maps/recipe';
-import { headerPages, powerPages, sectionPlace, updateCrc } from '../../src/equipment/nfc/tag/tagFormat';
-import { tagPassword } from '../../src/equipment/nfc/tag/tagPassword';
+} from '@/equipment/board/maps/diagnostics';
+import { factoryLayout } from '@/equipment/board/maps/factory';
+import { deluxeFaultIdsLayout, faultIdsLayout } from '@/equipment/board/maps/faultIds';
+import { type HeaderInfo, headerLayout } from '@/equipment/board/maps/header';
+import { installerSettingsLength } from '@/equipment/board/maps/installerSettings';
+import { deluxeRecipeLayout, recipeLayout } from '@/equipment/board/maps/recipe';
+import { convertBase64ToUint8Array, splitToBytes } from '@/equipment/bytes/codecs';
+import { crcBytes } from '@/equipment/bytes/crc16';
+import { type Decoded, uint24 } from '@/equipment/bytes/section';
+import { headerPages, powerPages, sectionPlace, updateCrc } from '@/equipment/nfc/tag/tagFormat';
+import { tagPassword } from '@/equipment/nfc/tag/tagPassword';
 import { tagChip } from './tagChip';
 
 type Diagnostics = Partial<Omit<Decoded<typeof deluxeDiagnosticsLayout>, `current${string}`>>;

@@ -1,6 +1,6 @@
 /** JSON Web Tokens of the simulated servers. They outlive a restart of the simulator. */
 import { createHmac, randomUUID } from 'node:crypto';
-import { developmentValues } from '../../src/platform/developmentValues.ts';
+import { developmentValues } from '@/platform/buildConfiguration/developmentValues.ts';
 import { addSwitches } from './control.ts';
 import { type Answer, type SimRequest, status } from './http.ts';
 

@@ -1,10 +1,10 @@
-import { config } from '../app/configuration/config';
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { goHome } from '../app/navigation/navigate';
-import { AccountRoutes } from '../app/navigation/routes';
-import { useAppDispatch, useAppSelector } from '../app/store/hooks';
-import { t } from '../app/texts/i18n';
-import { getUserBrandsSelector, setBrands } from '../server/user/userSlice';
+import { config } from '@/core/configuration/config';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { goHome } from '@/core/navigation/navigate';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { getUserBrandsSelector, setBrands } from '@/server/user/userSlice';
 import { BrandPreferencesForm } from './onboarding/BrandPreferencesForm';
 import { OnboardingPage, Question } from './onboarding/OnboardingPage';
 

@@ -1,16 +1,16 @@
 import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { eventNames } from '../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../app/analytics/events';
-import { getAppName } from '../app/configuration/config';
-import { constants } from '../app/constants';
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { AccountRoutes } from '../app/navigation/routes';
-import { t } from '../app/texts/i18n';
-import { Button, ButtonType } from '../ui/buttons/Button';
-import { showAlert } from '../ui/dialogs/alert';
-import { ActionPanel } from '../ui/layout/ActionPanel';
-import { AssetViewer } from '../ui/viewers/AssetViewer';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { showAlert } from '@/ui/dialogs/alert';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { AssetViewer } from '@/ui/viewers/AssetViewer';
 import { legalDocuments } from './onboarding/legalDocuments';
 
 type ConsentProps = {

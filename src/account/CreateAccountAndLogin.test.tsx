@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { finishAt, navigate } from '../app/navigation/navigate';
-import { makeStore } from '../app/store/makeStore';
-import { type AccountDetails, setAccountDetails } from '../server/rest/pendingSignUp';
-import { useAuth } from '../server/signIn/useAuth';
-import { DialogLayer } from '../ui/dialogs/DialogLayer';
+import { makeStore } from '@/app/store/makeStore';
+import { finishAt, navigate } from '@/core/navigation/navigate';
+import { type AccountDetails, setAccountDetails } from '@/server/rest/pendingSignUp';
+import { useAuth } from '@/server/signIn/useAuth';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { CreateAccountAndLogin } from './CreateAccountAndLogin';
 
-jest.mock('../app/navigation/navigate');
-jest.mock('../server/signIn/useAuth');
+jest.mock('@/core/navigation/navigate');
+jest.mock('@/server/signIn/useAuth');
 
 const login = jest.fn();
 const logout = jest.fn();

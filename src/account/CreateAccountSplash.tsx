@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { eventNames } from '../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../app/analytics/events';
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { AccountRoutes } from '../app/navigation/routes';
-import { t } from '../app/texts/i18n';
-import { Button } from '../ui/buttons/Button';
-import { ActionPanel } from '../ui/layout/ActionPanel';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { brandPictures } from './onboarding/brandPictures';
 
 /** What the sign-up is good for, before its first step. */

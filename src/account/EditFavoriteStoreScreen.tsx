@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../app/texts/i18n';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { StoreLocator } from './stores/StoreLocator';
 
 export const EditFavoriteStoreScreen = () => (

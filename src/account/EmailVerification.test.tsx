@@ -1,9 +1,9 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { makeStore } from '../app/store/makeStore';
-import { type AccountDetails, setAccountDetails } from '../server/rest/pendingSignUp';
-import { DialogLayer } from '../ui/dialogs/DialogLayer';
+import { makeStore } from '@/app/store/makeStore';
+import { type AccountDetails, setAccountDetails } from '@/server/rest/pendingSignUp';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { EmailVerification } from './EmailVerification';
 
 const navigation = { isFocused: () => true, navigate: jest.fn() };

@@ -1,20 +1,20 @@
 import { StyleSheet } from 'react-native';
-import { eventNames } from '../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../app/analytics/events';
-import { getAppName } from '../app/configuration/config';
-import { constants } from '../app/constants';
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { finishAt } from '../app/navigation/navigate';
-import { AccountRoutes } from '../app/navigation/routes';
-import { useAppDispatch, useAppSelector } from '../app/store/hooks';
-import { t } from '../app/texts/i18n';
-import type { DistributorLocation } from '../server/rest/storeLocatorApi';
-import { useAuth } from '../server/signIn/useAuth';
-import { setFavoriteStore, setOnboarded } from '../server/user/userSlice';
-import { Button, ButtonType } from '../ui/buttons/Button';
-import { ActionPanel } from '../ui/layout/ActionPanel';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { finishAt } from '@/core/navigation/navigate';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import type { DistributorLocation } from '@/server/rest/distributorLocation';
+import { useAuth } from '@/server/signIn/useAuth';
+import { getFavoriteKey, getFavoriteStore } from '@/server/user/favoriteStore';
+import { setFavoriteStore, setOnboarded } from '@/server/user/userSlice';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { OnboardingPage, Question } from './onboarding/OnboardingPage';
-import { getFavoriteKey, getFavoriteStore } from './stores/favoriteStore';
 import { StoreLocator } from './stores/StoreLocator';
 
 /** The last question before home. An answer, also a skipped one, ends the onboarding. */

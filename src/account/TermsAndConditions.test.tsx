@@ -1,11 +1,11 @@
 import { render } from '@testing-library/react-native';
-import { bench } from '../platform/bench.web';
-import type { PageViewProps } from '../platform/pageView.types';
+import { bench } from '@/platform/bench.web';
+import type { PageViewProps } from '@/platform/pageView/types';
 import { TermsAndConditions } from './TermsAndConditions';
 
 jest.mock('@react-navigation/native', () => ({ useIsFocused: () => true }));
 let mockPage: PageViewProps;
-jest.mock('../platform/pageView.web', () => ({
+jest.mock('@/platform/pageView/index.web', () => ({
   PageView: (props: PageViewProps) => {
     mockPage = props;
     return null;

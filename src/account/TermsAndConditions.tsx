@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { t } from '../app/texts/i18n';
-import { openAddress } from '../platform/outsideLinks';
-import type { PageRequest } from '../platform/pageView.types';
-import { AssetViewer } from '../ui/viewers/AssetViewer';
+import { t } from '@/core/texts/i18n';
+import { openAddress } from '@/platform/outsideLinks';
+import type { PageRequest } from '@/platform/pageView/types';
+import { AssetViewer } from '@/ui/viewers/AssetViewer';
 
 const terms = t('auth.termsAndConditions.pdf.url');
 

@@ -1,21 +1,21 @@
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { eventNames } from '../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../app/analytics/events';
-import { getAppName } from '../app/configuration/config';
-import { constants } from '../app/constants';
-import { routeConfig } from '../app/navigation/homeRoute';
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { finishAt } from '../app/navigation/navigate';
-import { AccountRoutes } from '../app/navigation/routes';
-import { getState } from '../app/store/storeAccess';
-import { t } from '../app/texts/i18n';
-import { useAuth } from '../server/signIn/useAuth';
-import { Button, ButtonType } from '../ui/buttons/Button';
-import { screenDimensions } from '../ui/helpers/screenDimensions';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
-import { useHardwareBack } from '../ui/useHardwareBack';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import { routeConfig } from '@/core/navigation/homeRoute';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { finishAt } from '@/core/navigation/navigate';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { useAuth } from '@/server/signIn/useAuth';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { screenDimensions } from '@/ui/helpers/screenDimensions';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { useHardwareBack } from '@/ui/useHardwareBack';
 import { brandPictures } from './onboarding/brandPictures';
 import { enterAsGuest } from './onboarding/guestEntry';
 
@@ -92,8 +92,8 @@ const Picture = () => (
     <Image
       source={
         isTablet
-          ? require('../shared/assets/images/zul/welcomeTablet.png')
-          : require('../shared/assets/images/zul/welcome.png')
+          ? require('@/shared/assets/images/zul/welcomeTablet.png')
+          : require('@/shared/assets/images/zul/welcome.png')
       }
       style={styles.picture}
     />

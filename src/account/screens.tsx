@@ -1,8 +1,7 @@
-import { MainStack, type ScreenGroup } from '../app/navigation/mainStack';
-import { AccountRoutes as Routes } from '../app/navigation/routes';
-import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } from '../app/navigation/screenOptions';
-import { t } from '../app/texts/i18n';
-import { SignIn } from '../server/SignIn';
+import { MainStack, type ScreenGroup } from '@/core/navigation/mainStack';
+import { AccountRoutes as Routes } from '@/core/navigation/routes';
+import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } from '@/core/navigation/screenOptions';
+import { t } from '@/core/texts/i18n';
 import { BrandPreferences, BrandPreferencesOnboarding } from './BrandPreferencesScreens';
 import { LicenseAgreement, PrivacyPolicy } from './ConsentScreens';
 import { CreateAccount } from './CreateAccount';
@@ -13,6 +12,7 @@ import { DeleteAccount } from './DeleteAccount';
 import { EditFavoriteStoreScreen } from './EditFavoriteStoreScreen';
 import { EmailVerification } from './EmailVerification';
 import { FavoriteStoreOnboarding } from './FavoriteStoreOnboarding';
+import { SignIn } from './signIn/SignIn';
 import { TermsAndConditions } from './TermsAndConditions';
 import { Welcome } from './Welcome';
 

@@ -1,14 +1,14 @@
 import { Component, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { failIfAsked } from '../platform/controls';
-import { captureException } from '../platform/sessionRecorder';
-import { Button, ButtonType } from '../ui/buttons/Button';
-import { TapCover } from '../ui/dialogs/DialogLayer';
-import { IconDisc } from '../ui/layout/IconDisc';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
-import { goHome } from './navigation/navigate';
-import { t } from './texts/i18n';
+import { goHome } from '@/core/navigation/navigate';
+import { t } from '@/core/texts/i18n';
+import { failIfAsked } from '@/platform/controls';
+import { captureException } from '@/platform/sessionRecorder';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { TapCover } from '@/ui/dialogs/DialogLayer';
+import { IconDisc } from '@/ui/layout/IconDisc';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 type BoundaryProps = {
   children: ReactNode;

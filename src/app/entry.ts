@@ -1,6 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
-import { keepSplash } from '../platform/splash';
+import { keepSplash } from '@/platform/splash';
 import { App } from './App';
 
 keepSplash();

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { bench } from '../platform/bench.web';
-import * as permissions from '../platform/permissions';
-import { DialogLayer } from '../ui/dialogs/DialogLayer';
+import { bench } from '@/platform/bench.web';
+import * as permissions from '@/platform/permissions';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { BarcodeScanner } from './BarcodeScanner';
 
 beforeEach(() => jest.useFakeTimers());

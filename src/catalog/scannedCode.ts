@@ -2,7 +2,7 @@
  * What the text of a scanned label means. Labels of different years put marks before and behind the serial
  * or model number, and long ones hold both. The order of the rules is part of the labels' meaning.
  */
-import { constants } from '../app/constants/index';
+import { constants } from '@/core/constants';
 
 /** Whether a QR code is the one on an entry-level thermostat: its network address without separators. */
 export const isValidEntryTierQRCode = (text: string) => /^[0-9A-Fa-f]{12}$/.test(text);

@@ -1,6 +1,6 @@
-import type { ScreenGroup } from '../app/navigation/mainStack';
-import { placeholderScreens } from '../app/navigation/placeholderScreens';
-import { CatalogRoutes } from '../app/navigation/routes';
+import type { ScreenGroup } from '@/core/navigation/mainStack';
+import { placeholderScreens } from '@/core/navigation/placeholderScreens';
+import { CatalogRoutes } from '@/core/navigation/routes';
 
 export const CatalogStackScreens = (group: ScreenGroup) =>
   placeholderScreens(

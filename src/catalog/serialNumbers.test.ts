@@ -1,7 +1,7 @@
 import { handleSerialNumberInput, isSerial } from './serialNumbers';
 
 let mockBrand = 'velmora';
-jest.mock('../app/configuration/config', () => ({ getAppName: () => mockBrand }));
+jest.mock('@/core/configuration/config', () => ({ getAppName: () => mockBrand }));
 
 test.each([
   ['A123456789', true],

@@ -1,5 +1,5 @@
-import { getAppName } from '../app/configuration/config';
-import { constants } from '../app/constants/index';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
 
 /** Whether a text has the shape of a serial number, of either brand family. */
 export const isSerial = (text: string) => /^([A-Za-z]\d{9}|\d{4}[A-Za-z]\d{5,6}|\d{18})$/.test(text);

@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import { config } from '../app/configuration/config';
-import { getUserBrandsSelector } from '../server/user/userSlice';
+import { config } from '@/core/configuration/config';
+import { getUserBrandsSelector } from '@/server/user/userSlice';
 
 /** The brands that the user may see, as the document search names them. */
 export const getUserBrandsLabels = createSelector(getUserBrandsSelector, (brands) =>

@@ -1,5 +1,5 @@
-import type { ScreenGroup } from '../app/navigation/mainStack';
-import { placeholderScreens } from '../app/navigation/placeholderScreens';
-import { OrbisRoutes } from '../app/navigation/routes';
+import type { ScreenGroup } from '@/core/navigation/mainStack';
+import { placeholderScreens } from '@/core/navigation/placeholderScreens';
+import { OrbisRoutes } from '@/core/navigation/routes';
 
 export const OrbisStackScreens = (group: ScreenGroup) => placeholderScreens(Object.values(OrbisRoutes), group);

@@ -1,7 +1,7 @@
-import { featureConstants, isFeatureIncluded } from '../app/configuration/features';
-import type { ScreenGroup } from '../app/navigation/mainStack';
-import { placeholderScreens } from '../app/navigation/placeholderScreens';
-import { ShopMarloRoutes } from '../app/navigation/routes';
+import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
+import type { ScreenGroup } from '@/core/navigation/mainStack';
+import { placeholderScreens } from '@/core/navigation/placeholderScreens';
+import { ShopMarloRoutes } from '@/core/navigation/routes';
 
 export const ShopMarloStackScreens = (group: ScreenGroup) =>
   placeholderScreens(

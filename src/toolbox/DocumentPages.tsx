@@ -1,6 +1,6 @@
 /** Screens that show one address: a legal document, or a page outside the app. */
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { ContentViewer } from '../ui/viewers/ContentViewer';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { ContentViewer } from '@/ui/viewers/ContentViewer';
 
 export type PolicyDocumentParams = { url: string; type: string };
 

@@ -1,11 +1,11 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { legalDocuments } from '../account/onboarding/legalDocuments';
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { StandaloneScreensRoutes } from '../app/navigation/routes';
-import { t } from '../app/texts/i18n';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
+import { legalDocuments } from '@/account/onboarding/legalDocuments';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { StandaloneScreensRoutes } from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import type { PolicyDocumentParams } from './DocumentPages';
 
 const links = [

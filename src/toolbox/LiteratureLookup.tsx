@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { LiteratureDocsTipsRoutes } from '../app/navigation/routes';
-import { useAppSelector } from '../app/store/hooks';
-import { selectLiteratureHistoryItems } from '../app/store/slices/literatureHistorySlice';
-import { t } from '../app/texts/i18n';
-import { getUserBrandsLabels } from '../catalog/userBrandLabels';
-import type { DocumentSearch } from '../server/rest/documentsApi';
-import { Button } from '../ui/buttons/Button';
-import { Icon } from '../ui/Icon';
-import { TextInput } from '../ui/inputs/TextInput';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
+import { getUserBrandsLabels } from '@/catalog/userBrandLabels';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import type { DocumentSearch } from '@/server/rest/documentsApi';
+import { Button } from '@/ui/buttons/Button';
+import { Icon } from '@/ui/Icon';
+import { TextInput } from '@/ui/inputs/TextInput';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { DocumentRow } from './literature/DocumentRow';
+import { selectLiteratureHistoryItems } from './literature/literatureHistorySlice';
 import { openDocument } from './literature/openDocument';
 
 /** Searches the maker's documents, and leads back to those that were opened last. */

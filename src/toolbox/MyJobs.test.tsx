@@ -1,15 +1,15 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { navigate } from '../app/navigation/navigate';
-import { makeStore } from '../app/store/makeStore';
-import { addItemToJob, addJob, archiveJob, type JobItem } from '../app/store/slices/jobsSlice';
-import { dial } from '../platform/outsideLinks';
-import { setFavoriteStore } from '../server/user/userSlice';
-import { DialogLayer } from '../ui/dialogs/DialogLayer';
+import { makeStore } from '@/app/store/makeStore';
+import { navigate } from '@/core/navigation/navigate';
+import { addItemToJob, addJob, archiveJob, type JobItem } from '@/core/store/jobsSlice';
+import { dial } from '@/platform/outsideLinks';
+import { setFavoriteStore } from '@/server/user/userSlice';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { MyJobs } from './MyJobs';
 
-jest.mock('../app/navigation/navigate');
-jest.mock('../platform/outsideLinks');
+jest.mock('@/core/navigation/navigate');
+jest.mock('@/platform/outsideLinks');
 
 const items: JobItem[] = [
   { partNumber: 'HK41-220A', partDesc: 'Hot surface igniter' },

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { getFavoriteStore } from '../account/stores/favoriteStore';
-import { logEventData } from '../app/analytics/events';
-import { useAppDispatch, useAppSelector } from '../app/store/hooks';
-import { allJobsSelector, removeItemFromJob } from '../app/store/slices/jobsSlice';
-import { t } from '../app/texts/i18n';
-import { dial } from '../platform/outsideLinks';
-import { Button, ButtonType } from '../ui/buttons/Button';
-import { Modal, ModalActions, ModalTitle } from '../ui/dialogs/Modal';
-import { ActionPanel } from '../ui/layout/ActionPanel';
-import { Background } from '../ui/layout/Background';
-import { IconDisc } from '../ui/layout/IconDisc';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
+import { logEventData } from '@/core/analytics/events';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { allJobsSelector, removeItemFromJob } from '@/core/store/jobsSlice';
+import { t } from '@/core/texts/i18n';
+import { dial } from '@/platform/outsideLinks';
+import { getFavoriteStore } from '@/server/user/favoriteStore';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Modal, ModalActions, ModalTitle } from '@/ui/dialogs/Modal';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Background } from '@/ui/layout/Background';
+import { IconDisc } from '@/ui/layout/IconDisc';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { JobCard } from './jobs/JobCard';
 
 /** What was saved to each job, and the way to order it. */

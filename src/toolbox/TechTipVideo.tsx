@@ -1,5 +1,5 @@
-import type { ScreenProps } from '../app/navigation/mainStack';
-import { ContentViewer } from '../ui/viewers/ContentViewer';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { ContentViewer } from '@/ui/viewers/ContentViewer';
 
 export type TechTipVideoParams = { url: string; type: string };
 

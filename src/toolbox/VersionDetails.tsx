@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { GIT_COMMIT_SHA } from '../app/configuration/config';
-import { useAppDispatch, useAppSelector } from '../app/store/hooks';
-import { selectBetaEnabled, setBetaEnabled } from '../app/store/slices/featureFlagsSlice';
-import { t } from '../app/texts/i18n';
-import { buildConfiguration } from '../platform/buildConfiguration';
-import { deviceInfo } from '../platform/deviceInfo';
-import { Text } from '../ui/Text';
-import { theme } from '../ui/theme/theme';
+import { GIT_COMMIT_SHA } from '@/core/configuration/config';
+import { selectBetaEnabled, setBetaEnabled } from '@/core/store/featureFlagsSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { AccessCodeDialog } from './version/AccessCodeDialog';
 
 const { ENV, BETA_ACCESS_CODE } = buildConfiguration;

@@ -1,10 +1,10 @@
-import { getAppName } from '../app/configuration/config';
-import { constants } from '../app/constants';
-import { MainStack, type ScreenGroup } from '../app/navigation/mainStack';
-import { LiteratureDocsTipsRoutes as Routes } from '../app/navigation/routes';
-import { screenOptions } from '../app/navigation/screenOptions';
-import { t } from '../app/texts/i18n';
-import { CustomScreenTitle } from '../ui/layout/CustomScreenTitle';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import { MainStack, type ScreenGroup } from '@/core/navigation/mainStack';
+import { LiteratureDocsTipsRoutes as Routes } from '@/core/navigation/routes';
+import { screenOptions } from '@/core/navigation/screenOptions';
+import { t } from '@/core/texts/i18n';
+import { CustomScreenTitle } from '@/ui/layout/CustomScreenTitle';
 import { DocumentViewer } from './DocumentViewer';
 import { LiteratureLookup } from './LiteratureLookup';
 import { LiteratureResults } from './LiteratureResults';

@@ -1,6 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
-import { onBackKey } from '../platform/backKey';
+import { onBackKey } from '@/platform/backKey';
 import { isDialogOpen } from './dialogs/DialogLayer';
 
 /**

@@ -1,6 +1,6 @@
 /** The maker's products: families with their models and parts, and the serial numbers of single units. */
 
-import recipes from '../../../src/app/data/recipes.json';
+import recipes from '@/core/data/recipes.json';
 import { furnaces } from '../../devices/furnaces';
 import { connectedProducts } from './homes';
 

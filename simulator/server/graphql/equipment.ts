@@ -1,5 +1,5 @@
 /** One system's equipment: what it reports, and what the app changes on it. */
-import { RUN_TEST_DEFAULTS } from '../../../src/server/connectedSystems/protocol.ts';
+import { RUN_TEST_DEFAULTS } from '@/server/connectedSystems/protocol.ts';
 import { addSwitches } from '../control.ts';
 import * as equipped from '../data/equipment.ts';
 import { allEquipment, type Equipment, findEquipment } from '../data/equipment.ts';

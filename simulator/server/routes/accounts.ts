@@ -1,5 +1,5 @@
 /** App token, profiles, sign-up and companies. */
-import { developmentValues } from '../../../src/platform/developmentValues.ts';
+import { developmentValues } from '@/platform/buildConfiguration/developmentValues.ts';
 import { addSwitches } from '../control.ts';
 import { companiesNear, findCompany } from '../data/companies.ts';
 import { emailOf, everyBrand, findPerson, people, profileOf } from '../data/people.ts';

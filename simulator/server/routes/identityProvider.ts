@@ -1,6 +1,6 @@
 /** The identity provider: password sign-in, the code grant with its proof key, refresh, introspection and recovery. */
 import { createHash, randomUUID } from 'node:crypto';
-import { developmentValues } from '../../../src/platform/developmentValues.ts';
+import { developmentValues } from '@/platform/buildConfiguration/developmentValues.ts';
 import { claimsOf, emailOf, findPerson, type Person, password } from '../data/people.ts';
 import { type Answer, type Route, type SimRequest, status } from '../http.ts';
 import { sendMail } from '../mailbox.ts';

@@ -1,7 +1,7 @@
 /** The socket that carries a system's live readings while its equipment is tested from afar. */
 import { buildSchema, type ExecutionResult, parse, subscribe } from 'graphql';
 import type { WebSocket } from 'ws';
-import { developmentValues } from '../../../src/platform/developmentValues.ts';
+import { developmentValues } from '@/platform/buildConfiguration/developmentValues.ts';
 import { addSwitches } from '../control.ts';
 import { allEquipment, type Equipment, findEquipment, liveReadings } from '../data/equipment.ts';
 import type { Socket } from '../http.ts';

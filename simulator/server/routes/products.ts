@@ -1,6 +1,6 @@
 /** Catalog, models, parts, serial numbers, documents, stores and warranties. */
 import { XMLParser, XMLValidator } from 'fast-xml-parser';
-import { developmentValues } from '../../../src/platform/developmentValues.ts';
+import { developmentValues } from '@/platform/buildConfiguration/developmentValues.ts';
 import { searchDocuments } from '../data/documents.ts';
 import { findPerson } from '../data/people.ts';
 import {

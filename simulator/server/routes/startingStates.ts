@@ -2,7 +2,7 @@
  * What a phone has stored when the app starts: `GET /sim/start/<state>` gives every entry of the browser's storage. The
  * signed-in ones hold real tokens of the simulated identity provider.
  */
-import { brandConfigOf } from '../../../src/app/configuration/brandData.ts';
+import { brandConfigOf } from '@/core/configuration/brandData.ts';
 import { searchDocuments } from '../data/documents.ts';
 import { claimsOf, findPerson, profileOf } from '../data/people.ts';
 import { zulStores } from '../data/stores.ts';

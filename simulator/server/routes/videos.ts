@@ -1,5 +1,5 @@
 /** The video platform: the tech tips' playlist, what is known about each video, its picture and its player. */
-import { developmentValues } from '../../../src/platform/developmentValues.ts';
+import { developmentValues } from '@/platform/buildConfiguration/developmentValues.ts';
 import { type Answer, type Route, type SimRequest, status } from '../http.ts';
 
 const topics = [

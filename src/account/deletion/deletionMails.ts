@@ -1,6 +1,6 @@
-import { config, getAppName } from '../../app/configuration/config';
-import { t } from '../../app/texts/i18n';
-import type { UserDetails } from '../../server/user/userSlice';
+import { config, getAppName } from '@/core/configuration/config';
+import { t } from '@/core/texts/i18n';
+import type { UserDetails } from '@/server/user/userSlice';
 import { sendMail } from './sendMail';
 
 const serviceMailbox = config.DELETE_ACCOUNT_EMAIL ?? '';

@@ -1,7 +1,7 @@
-import { config } from '../../app/configuration/config';
-import { dispatch, getState } from '../../app/store/storeAccess';
-import { post } from '../../server/rest/sendRequest';
-import { getToken, tokenSelector } from '../../server/tokens/appToken';
+import { config } from '@/core/configuration/config';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { post } from '@/server/rest/sendRequest';
+import { getToken, tokenSelector } from '@/server/tokens/appToken';
 
 type Mail = {
   toEmail: string;

@@ -1,12 +1,12 @@
 import { type ReactElement, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { config } from '../../app/configuration/config';
-import { t } from '../../app/texts/i18n';
-import { Button } from '../../ui/buttons/Button';
-import { Checkbox } from '../../ui/inputs/Checkbox';
-import { ErrorLine } from '../../ui/inputs/ErrorLine';
-import { ActionPanel } from '../../ui/layout/ActionPanel';
-import { theme } from '../../ui/theme/theme';
+import { config } from '@/core/configuration/config';
+import { t } from '@/core/texts/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { ErrorLine } from '@/ui/inputs/ErrorLine';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { theme } from '@/ui/theme/theme';
 
 type Props = {
   heading: ReactElement;

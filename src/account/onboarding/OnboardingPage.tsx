@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { t } from '../../app/texts/i18n';
-import { Button, ButtonType } from '../../ui/buttons/Button';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 /** The ground of the questions that a new user is asked. */
 export function OnboardingPage({ hasHeader = false, children }: { hasHeader?: boolean; children: ReactNode }) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.page, { paddingTop: hasHeader ? 0 : top }]}>
-      <Image source={require('../../shared/assets/images/common/onboardingBackground.png')} style={styles.ground} />
+      <Image source={require('@/shared/assets/images/common/onboardingBackground.png')} style={styles.ground} />
       {children}
     </View>
   );

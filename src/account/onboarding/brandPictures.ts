@@ -1,5 +1,5 @@
 import type { ImageSourcePropType } from 'react-native';
-import { getAppName } from '../../app/configuration/config';
+import { getAppName } from '@/core/configuration/config';
 
 type BrandPictures = {
   /** Stands on the welcome screen. Without one, a picture fills that screen. */
@@ -11,29 +11,29 @@ type BrandPictures = {
 };
 
 const zul: BrandPictures = {
-  createAccountIllustration: require('../../shared/assets/images/zul/createAccountIllustration.png'),
+  createAccountIllustration: require('@/shared/assets/images/zul/createAccountIllustration.png'),
 };
 
 const pictures = new Map<string | undefined, BrandPictures>([
   [
     'ostrel',
     {
-      logo: require('../../shared/assets/images/ostrel/OstrelLogo.png'),
-      createAccountIllustration: require('../../shared/assets/images/ostrel/createAccountIllustration.png'),
+      logo: require('@/shared/assets/images/ostrel/OstrelLogo.png'),
+      createAccountIllustration: require('@/shared/assets/images/ostrel/createAccountIllustration.png'),
     },
   ],
   [
     'velmora',
     {
-      logo: require('../../shared/assets/images/velmora/VelmoraLogo.png'),
-      createAccountIllustration: require('../../shared/assets/images/velmora/createAccountIllustration.png'),
+      logo: require('@/shared/assets/images/velmora/VelmoraLogo.png'),
+      createAccountIllustration: require('@/shared/assets/images/velmora/createAccountIllustration.png'),
     },
   ],
   [
     'daxo',
     {
-      logo: require('../../shared/assets/images/daxo/DaxoLogo.png'),
-      createAccountIllustration: require('../../shared/assets/images/daxo/createAccountIllustration.png'),
+      logo: require('@/shared/assets/images/daxo/DaxoLogo.png'),
+      createAccountIllustration: require('@/shared/assets/images/daxo/createAccountIllustration.png'),
       width: 28,
       height: 6,
     },

@@ -1,10 +1,10 @@
-import { config, getAppName } from '../../app/configuration/config';
-import { constants } from '../../app/constants';
-import { routeConfig } from '../../app/navigation/homeRoute';
-import { AccountRoutes } from '../../app/navigation/routes';
-import { dispatch, getState } from '../../app/store/storeAccess';
-import { setBrands } from '../../server/user/userSlice';
-import { hasAnsweredFavoriteStore } from '../stores/favoriteStore';
+import { config, getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import { routeConfig } from '@/core/navigation/homeRoute';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { hasAnsweredFavoriteStore } from '@/server/user/favoriteStore';
+import { setBrands } from '@/server/user/userSlice';
 
 /** Lets somebody in without an account, with all brands of the build. Gives the name of the screen to open next. */
 export function enterAsGuest() {

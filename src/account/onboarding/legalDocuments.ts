@@ -1,5 +1,5 @@
-import { getAppName } from '../../app/configuration/config';
-import { t } from '../../app/texts/i18n';
+import { getAppName } from '@/core/configuration/config';
+import { t } from '@/core/texts/i18n';
 
 const privacy = {
   general: t('onboarding.privacyPolicy.pdf.url'),

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../app/texts/i18n';
-import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import type { CompanyListItem } from './companyLookup';
 
 export const CompanyRow = ({ company, onChoose }: { company: CompanyListItem; onChoose: () => void }) => {

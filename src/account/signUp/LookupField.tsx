@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../app/texts/i18n';
-import { IconButton } from '../../ui/buttons/IconButton';
-import { ErrorLine } from '../../ui/inputs/ErrorLine';
-import { LightInput } from '../../ui/inputs/LightInput';
-import { theme } from '../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { ErrorLine } from '@/ui/inputs/ErrorLine';
+import { LightInput } from '@/ui/inputs/LightInput';
+import { theme } from '@/ui/theme/theme';
 import type { useLookup } from './useLookup';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import type { checkPassword } from './passwordRules';
 
 /** What a password needs, each with a sign that says whether it is there. */

@@ -1,11 +1,11 @@
 import { useHeaderHeight } from '@react-navigation/elements';
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
-import { ProgressBar } from '../../ui/dialogs/ProgressBar';
-import { isAndroid } from '../../ui/helpers/platformTests';
-import { ActionPanel } from '../../ui/layout/ActionPanel';
-import { StepIndicator } from '../../ui/layout/StepIndicator';
-import { theme } from '../../ui/theme/theme';
+import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { isAndroid } from '@/ui/helpers/platformTests';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { StepIndicator } from '@/ui/layout/StepIndicator';
+import { theme } from '@/ui/theme/theme';
 
 type Props = {
   step: 1 | 2 | 3;

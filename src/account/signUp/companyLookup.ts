@@ -1,10 +1,10 @@
 /** Companies that a new account can belong to: those that deal in brands of this build. */
-import { eventNames } from '../../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../../app/analytics/events';
-import { config, getAppName } from '../../app/configuration/config';
-import { dispatch } from '../../app/store/storeAccess';
-import { t } from '../../app/texts/i18n';
-import { type Company, createAccountApi } from '../../server/rest/accountApi';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { config, getAppName } from '@/core/configuration/config';
+import { dispatch } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { type Company, createAccountApi } from '@/server/rest/accountApi';
 import { hasNoAnswer } from './noAnswer';
 
 export type CompanyListItem = {

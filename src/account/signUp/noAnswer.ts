@@ -1,5 +1,5 @@
-import { t } from '../../app/texts/i18n';
-import { showAlert } from '../../ui/dialogs/alert';
+import { t } from '@/core/texts/i18n';
+import { showAlert } from '@/ui/dialogs/alert';
 
 /** Whether a request failed because no server answered. That says nothing about what was asked. */
 export const hasNoAnswer = (error: unknown) =>

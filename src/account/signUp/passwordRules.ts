@@ -1,4 +1,4 @@
-import { t } from '../../app/texts/i18n';
+import { t } from '@/core/texts/i18n';
 
 const asciiSign = /[!-/:-@[-`{-~]/;
 

@@ -1,6 +1,6 @@
-import { t } from '../../app/texts/i18n';
-import type { AccountDetails } from '../../server/rest/pendingSignUp';
-import { isEmailAddress } from '../../ui/helpers/isEmailAddress';
+import { t } from '@/core/texts/i18n';
+import type { AccountDetails } from '@/server/rest/pendingSignUp';
+import { isEmailAddress } from '@/ui/helpers/isEmailAddress';
 
 export type PersonalInfo = Omit<AccountDetails, 'hvacCompanyId'>;
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { t } from '../../app/texts/i18n';
-import { useSendVerficationMutation } from '../../server/rest/accountApi';
-import { useAuth } from '../../server/signIn/useAuth';
-import { showAlert } from '../../ui/dialogs/alert';
-import { useTask } from '../../ui/helpers/useTask';
+import { t } from '@/core/texts/i18n';
+import { useSendVerficationMutation } from '@/server/rest/accountApi';
+import { useAuth } from '@/server/signIn/useAuth';
+import { showAlert } from '@/ui/dialogs/alert';
+import { useTask } from '@/ui/helpers/useTask';
 import { hasNoAnswer, showNoAnswer } from './noAnswer';
 import { checkPassword } from './passwordRules';
 import { checkPersonalInfo, maskPhone, type PersonalInfo } from './personalRules';

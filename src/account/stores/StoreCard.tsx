@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { t } from '../../app/texts/i18n';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { dial, openDirections } from '../../platform/outsideLinks';
-import type { DistributorLocation } from '../../server/rest/storeLocatorApi';
-import { showAlert } from '../../ui/dialogs/alert';
-import { Icon, type IconName } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { dial, openDirections } from '@/platform/outsideLinks';
+import type { DistributorLocation } from '@/server/rest/distributorLocation';
+import { showAlert } from '@/ui/dialogs/alert';
+import { Icon, type IconName } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { distanceOf } from './useStoreSearch';
 
 /** An iPhone has two apps that show the way. */

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../app/texts/i18n';
-import { ErrorLine } from '../../ui/inputs/ErrorLine';
-import { Select } from '../../ui/inputs/Select';
-import { TextInput } from '../../ui/inputs/TextInput';
-import { theme } from '../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { ErrorLine } from '@/ui/inputs/ErrorLine';
+import { Select } from '@/ui/inputs/Select';
+import { TextInput } from '@/ui/inputs/TextInput';
+import { theme } from '@/ui/theme/theme';
 
 const radiuses = [10, 25, 50, 100].map((value) => ({
   value,

@@ -1,6 +1,6 @@
-import { eventNames } from '../../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../../app/analytics/events';
-import { geolocation } from '../../equipment/bluetooth/geolocation';
+import { geolocation } from '@/core/access/geolocation';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
 import { geolocationToAdress } from './reverseGeocoding';
 
 const american = /^\d{5}(-\d{4})?$/;

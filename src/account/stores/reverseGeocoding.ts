@@ -1,4 +1,4 @@
-import { config } from '../../app/configuration/config';
+import { config } from '@/core/configuration/config';
 
 /** What the address service knows of a position, the best match first. Nothing at sea. */
 export type Geocoding = {

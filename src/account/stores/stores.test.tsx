@@ -1,14 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { makeStore } from '../../app/store/makeStore';
-import { geolocation } from '../../equipment/bluetooth/geolocation';
-import { Text } from '../../ui/Text';
+import { makeStore } from '@/app/store/makeStore';
+import { geolocation } from '@/core/access/geolocation';
+import { Text } from '@/ui/Text';
 import { isPostalCode } from './postalCode';
 import { geolocationToAdress } from './reverseGeocoding';
 import { StoreLocator } from './StoreLocator';
 import { nearestFirst } from './useStoreSearch';
 
-jest.mock('../../equipment/bluetooth/geolocation');
+jest.mock('@/core/access/geolocation');
 jest.mock('./reverseGeocoding');
 // The list draws its rows bit by bit, at times that no test waits for.
 jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate'] });

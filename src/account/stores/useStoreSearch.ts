@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { useAppSelector } from '../../app/store/hooks';
-import { type DistributorLocation, useGetStoresByZipcodeQuery } from '../../server/rest/storeLocatorApi';
-import { getUserBrandsSelector } from '../../server/user/userSlice';
+import { useAppSelector } from '@/core/store/hooks';
+import type { DistributorLocation } from '@/server/rest/distributorLocation';
+import { useGetStoresByZipcodeQuery } from '@/server/rest/storeLocatorApi';
+import { getUserBrandsSelector } from '@/server/user/userSlice';
 import { findPostalCode, isPostalCode } from './postalCode';
 
 /** A code is searched from this length on, even one of a wrong form. */

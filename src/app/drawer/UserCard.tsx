@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import type { UserState } from '../../server/user/userSlice';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
-import { config } from '../configuration/config';
-import { t } from '../texts/i18n';
+import { config } from '@/core/configuration/config';
+import { t } from '@/core/texts/i18n';
+import type { UserState } from '@/server/user/userSlice';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 /** Who is signed in, and for whom. */
 export function UserCard({ user }: { user: UserState }) {

@@ -1,7 +1,7 @@
-import { getAppName } from '../configuration/config';
-import { featureConstants, isFeatureIncluded } from '../configuration/features';
-import { constants } from '../constants';
-import { routeConfig } from '../navigation/homeRoute';
+import { getAppName } from '@/core/configuration/config';
+import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
+import { constants } from '@/core/constants';
+import { routeConfig } from '@/core/navigation/homeRoute';
 import {
   AccountRoutes,
   CatalogRoutes,
@@ -10,8 +10,8 @@ import {
   OrbisRoutes,
   type RouteName,
   StandaloneScreensRoutes,
-} from '../navigation/routes';
-import { t } from '../texts/i18n';
+} from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
 
 export type DrawerEntry = {
   label: string;

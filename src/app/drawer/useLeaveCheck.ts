@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { sendWhenFree } from '../../thermostat/link/sendWhenFree';
-import { bleCommand } from '../constants/enums';
-import { getState } from '../store/storeAccess';
+import { bleCommand } from '@/core/constants/enums';
+import { getState } from '@/core/store/storeAccess';
+import { sendWhenFree } from '@/thermostat/link/sendWhenFree';
 
 type Step = 'ask' | 'disconnecting' | 'failed';
 

@@ -2,16 +2,16 @@ import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type ReactElement, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { logScreenView } from '../../platform/analytics';
-import { onBackKey } from '../../platform/backKey';
-import { offerControl } from '../../platform/controls';
-import { tagPage } from '../../platform/sessionRecorder';
-import { hideSplash } from '../../platform/splash';
-import { hidden } from '../../ui/dialogs/DialogLayer';
-import { theme } from '../../ui/theme/theme';
+import { navigate, navigationRef } from '@/core/navigation/navigate';
+import { logScreenView } from '@/platform/analytics';
+import { onBackKey } from '@/platform/backKey';
+import { offerControl } from '@/platform/controls';
+import { tagPage } from '@/platform/sessionRecorder';
+import { hideSplash } from '@/platform/splash';
+import { hidden } from '@/ui/dialogs/DialogLayer';
+import { theme } from '@/ui/theme/theme';
 import { DrawerContent } from '../drawer/DrawerContent';
 import { Boundary } from '../ScreenFailure';
-import { navigate, navigationRef } from './navigate';
 import { RootStack } from './RootStack';
 
 const Drawer = createDrawerNavigator();

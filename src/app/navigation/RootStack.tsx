@@ -1,12 +1,12 @@
 import type { DrawerNavigationProp } from '@react-navigation/drawer';
 import type { ParamListBase } from '@react-navigation/native';
 import { type ComponentProps, useState } from 'react';
+import { routeConfig } from '@/core/navigation/homeRoute';
+import { MainStack } from '@/core/navigation/mainStack';
+import { ShopMarloRoutes, StandaloneScreensRoutes } from '@/core/navigation/routes';
+import { getState } from '@/core/store/storeAccess';
 import { ScreenFailure } from '../ScreenFailure';
-import { getState } from '../store/storeAccess';
-import { routeConfig } from './homeRoute';
 import { initialRoute } from './initialRoute';
-import { MainStack } from './mainStack';
-import { ShopMarloRoutes, StandaloneScreensRoutes } from './routes';
 import { screenGroups } from './screenGroups';
 
 /** In builds with the parts shop these two are tabs of one screen. */

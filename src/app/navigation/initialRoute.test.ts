@@ -1,4 +1,4 @@
-import { initialState, type UserDetails } from '../../server/user/userSlice';
+import { initialState, type UserDetails } from '@/server/user/userSlice';
 import { initialRoute } from './initialRoute';
 
 const soon = Date.now() / 1000 + 60;

@@ -1,7 +1,7 @@
-import { isSignedIn } from '../../server/signIn/useAuth';
-import type { UserState } from '../../server/user/userSlice';
-import { routeConfig } from './homeRoute';
-import { AccountRoutes } from './routes';
+import { routeConfig } from '@/core/navigation/homeRoute';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { isSignedIn } from '@/server/signIn/useAuth';
+import type { UserState } from '@/server/user/userSlice';
 
 /** The first screen after the start. It depends on what was restored; later changes don't move the user. */
 export function initialRoute(user: UserState) {

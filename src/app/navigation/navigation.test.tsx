@@ -2,18 +2,18 @@ import type { NavigationState } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 import { Provider } from 'react-redux';
-import { bench } from '../../platform/bench.web';
-import { initialState, type UserDetails } from '../../server/user/userSlice';
-import { sendWhenFree } from '../../thermostat/link/sendWhenFree';
-import { DialogLayer } from '../../ui/dialogs/DialogLayer';
+import type { ScreenGroup, ScreenProps } from '@/core/navigation/mainStack';
+import { finishAt, navigate, navigationRef } from '@/core/navigation/navigate';
+import { bench } from '@/platform/bench.web';
+import { initialState, type UserDetails } from '@/server/user/userSlice';
+import { sendWhenFree } from '@/thermostat/link/sendWhenFree';
+import { setConnectedPeripheral } from '@/thermostat/thermostatSlice';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { makeStore } from '../store/makeStore';
 import { restoreState } from '../store/rootReducer';
-import { setConnectedPeripheral } from '../store/slices/thermostatSlice';
-import type { ScreenGroup, ScreenProps } from './mainStack';
 import { Navigation } from './Navigation';
-import { finishAt, navigate, navigationRef } from './navigate';
 
-jest.mock('../../thermostat/link/sendWhenFree');
+jest.mock('@/thermostat/link/sendWhenFree');
 
 // Every route with one plain screen, so that only the frame is on trial.
 const MockScreen = ({ navigation, route }: ScreenProps) => (
@@ -22,9 +22,9 @@ const MockScreen = ({ navigation, route }: ScreenProps) => (
 jest.mock('./screenGroups', () => ({
   screenGroups: [
     ({ navigation }: ScreenGroup) => {
-      const { MainStack } = jest.requireActual('./mainStack');
-      const { screenOptions } = jest.requireActual('./screenOptions');
-      const names: string[] = Object.values(jest.requireActual('./routes').AllRoutes);
+      const { MainStack } = jest.requireActual('@/core/navigation/mainStack');
+      const { screenOptions } = jest.requireActual('@/core/navigation/screenOptions');
+      const names: string[] = Object.values(jest.requireActual('@/core/navigation/routes').AllRoutes);
       return names.map((name) => (
         <MainStack.Screen key={name} name={name} component={MockScreen} options={screenOptions(navigation)} />
       ));

@@ -3,11 +3,11 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createDrawerNavigator } from '@react-navigation/drawer';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
+import { goHome, leaveFor, navigate, navigationRef } from '@/core/navigation/navigate';
 import { makeStore } from '../store/makeStore';
-import { goHome, leaveFor, navigate, navigationRef } from './navigate';
 import { RootStack } from './RootStack';
 
-jest.mock('./homeRoute', () => ({ routeConfig: 'Tab Navigator' }));
+jest.mock('@/core/navigation/homeRoute', () => ({ routeConfig: 'Tab Navigator' }));
 jest.mock('./initialRoute', () => ({ initialRoute: () => 'Tab Navigator' }));
 
 const Tab = createBottomTabNavigator();
@@ -21,7 +21,7 @@ const MockTabs = () => (
 jest.mock('./screenGroups', () => ({
   screenGroups: [
     () => {
-      const { MainStack } = jest.requireActual('./mainStack');
+      const { MainStack } = jest.requireActual('@/core/navigation/mainStack');
       return [
         <MainStack.Screen key="tabs" name="Tab Navigator" component={MockTabs} />,
         <MainStack.Screen key="jobs" name="My jobs" component={MockScreen} />,

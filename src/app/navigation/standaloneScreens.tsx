@@ -1,16 +1,16 @@
-import { PolicyDocument, WebView } from '../../toolbox/DocumentPages';
-import { Feedback } from '../../toolbox/Feedback';
-import { Home } from '../../toolbox/Home';
-import { LegalInformation } from '../../toolbox/LegalInformation';
-import { MyJobs } from '../../toolbox/MyJobs';
-import { Troubleshooting } from '../../toolbox/Troubleshooting';
-import { VersionDetails } from '../../toolbox/VersionDetails';
-import { featureConstants, isFeatureIncluded } from '../configuration/features';
-import { t } from '../texts/i18n';
-import { MainStack, type ScreenGroup } from './mainStack';
-import { PlaceholderScreen } from './placeholderScreens';
-import { StandaloneScreensRoutes as Routes } from './routes';
-import { screenOptions } from './screenOptions';
+import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
+import { MainStack, type ScreenGroup } from '@/core/navigation/mainStack';
+import { PlaceholderScreen } from '@/core/navigation/placeholderScreens';
+import { StandaloneScreensRoutes as Routes } from '@/core/navigation/routes';
+import { screenOptions } from '@/core/navigation/screenOptions';
+import { t } from '@/core/texts/i18n';
+import { PolicyDocument, WebView } from '@/toolbox/DocumentPages';
+import { Feedback } from '@/toolbox/Feedback';
+import { Home } from '@/toolbox/Home';
+import { LegalInformation } from '@/toolbox/LegalInformation';
+import { MyJobs } from '@/toolbox/MyJobs';
+import { Troubleshooting } from '@/toolbox/Troubleshooting';
+import { VersionDetails } from '@/toolbox/VersionDetails';
 
 export function StandaloneScreens({ navigation }: ScreenGroup) {
   const screens = [

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { getControlConfigParams } from '../../server/connectedSystems/controlConfigParams';
-import { showAlert } from '../../ui/dialogs/alert';
-import { t } from '../texts/i18n';
+import { t } from '@/core/texts/i18n';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { getControlConfigParams } from '@/server/connectedSystems/controlConfigParams';
+import { showAlert } from '@/ui/dialogs/alert';
 import { openAppStoreLink } from './appStore';
 import { findVersionsDifference } from './appVersion';
 

@@ -1,5 +1,5 @@
-import { StatusModal } from '../../ui/dialogs/StatusModal';
-import { useAppSelector } from '../store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
+import { StatusModal } from '@/ui/dialogs/StatusModal';
 
 /** The dialog that the NFC flows show over any screen, as they ask for it in the store. */
 export function NfcModal() {

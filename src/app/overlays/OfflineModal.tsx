@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { StatusModal } from '../../ui/dialogs/StatusModal';
-import { useAppSelector } from '../store/hooks';
-import { selectIsConnectedToNetwork } from '../store/slices/networkSlice';
-import { t } from '../texts/i18n';
+import { useAppSelector } from '@/core/store/hooks';
+import { selectIsConnectedToNetwork } from '@/core/store/networkSlice';
+import { t } from '@/core/texts/i18n';
+import { StatusModal } from '@/ui/dialogs/StatusModal';
 
 /** Says once that the network is gone. After OK it stays away until the network has come back and is lost again. */
 export function OfflineModal() {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
-import { useAppSelector } from '../store/hooks';
-import { selectIsConnectedToNetwork } from '../store/slices/networkSlice';
-import { t } from '../texts/i18n';
+import { useAppSelector } from '@/core/store/hooks';
+import { selectIsConnectedToNetwork } from '@/core/store/networkSlice';
+import { t } from '@/core/texts/i18n';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 /** A bar below the screens for as long as there is no network. */
 export function OfflineToast() {

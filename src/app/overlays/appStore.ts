@@ -1,8 +1,8 @@
-import { deviceInfo } from '../../platform/deviceInfo';
-import { openAddress } from '../../platform/outsideLinks';
-import { captureException } from '../../platform/sessionRecorder';
-import { isIos } from '../../ui/helpers/platformTests';
-import { config } from '../configuration/config';
+import { config } from '@/core/configuration/config';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { openAddress } from '@/platform/outsideLinks';
+import { captureException } from '@/platform/sessionRecorder';
+import { isIos } from '@/ui/helpers/platformTests';
 
 /** This app's page in the phone's store. */
 export const getAppStoreLink = () =>

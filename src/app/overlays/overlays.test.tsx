@@ -1,19 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { bench } from '../../platform/bench.web';
-import { endSession } from '../../thermostat/link/session';
-import { DialogLayer } from '../../ui/dialogs/DialogLayer';
-import { goHome, useCurrentRoute } from '../navigation/navigate';
+import { goHome, useCurrentRoute } from '@/core/navigation/navigate';
+import { setIsConnectedToNetwork } from '@/core/store/networkSlice';
+import { bench } from '@/platform/bench.web';
+import { KeepAliveErrorModal } from '@/thermostat/link/KeepAliveErrorModal';
+import { endSession } from '@/thermostat/link/session';
+import { setIntervalId, setShowKeepAliveErrorModal, setThermostatSerialNumber } from '@/thermostat/thermostatSlice';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { makeStore } from '../store/makeStore';
-import { setIsConnectedToNetwork } from '../store/slices/networkSlice';
-import { setIntervalId, setShowKeepAliveErrorModal, setThermostatSerialNumber } from '../store/slices/thermostatSlice';
 import { ForceAppUpdateModal } from './ForceAppUpdateModal';
-import { KeepAliveErrorModal } from './KeepAliveErrorModal';
 import { OfflineModal } from './OfflineModal';
 import { OfflineToast } from './OfflineToast';
 
-jest.mock('../../thermostat/link/session');
-jest.mock('../navigation/navigate');
+jest.mock('@/thermostat/link/session');
+jest.mock('@/core/navigation/navigate');
 
 async function show(...overlays: (() => React.ReactNode)[]) {
   const store = makeStore();

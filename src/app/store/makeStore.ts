@@ -1,8 +1,9 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { recordActions } from '../../platform/sessionRecorder';
-import { recordable } from '../analytics/recordable';
+import { provideStore } from '@/core/store/storeAccess';
+import { recordActions } from '@/platform/sessionRecorder';
+import { provideServerApis } from '@/server/serverData';
+import { recordable } from './recordable';
 import { rootReducer, serverApis } from './rootReducer';
-import { provideStore } from './storeAccess';
 
 /** A fresh store, which services use from now on. The app makes one; each test may make its own. */
 export function makeStore() {
@@ -16,5 +17,6 @@ export function makeStore() {
       ),
   });
   provideStore(store);
+  provideServerApis(serverApis);
   return store;
 }

@@ -1,13 +1,13 @@
 import { AppState } from 'react-native';
-import { keyValueStore } from '../../platform/keyValueStore';
-import { secureStore } from '../../platform/secureStore';
-import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, setUsername } from '../../server/user/userSlice';
+import { addJob } from '@/core/store/jobsSlice';
+import { setNfcConfigurationNote } from '@/equipment/board/nfcSlice';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, setUsername } from '@/server/user/userSlice';
+import { setThermostatSerialNumber } from '@/thermostat/thermostatSlice';
+import { addSearchHistoryItem } from '@/toolbox/home/searchHistorySlice';
 import { makeStore } from './makeStore';
 import { keepState } from './persistence';
-import { addJob } from './slices/jobsSlice';
-import { setNfcConfigurationNote } from './slices/nfcSlice';
-import { addSearchHistoryItem } from './slices/searchHistorySlice';
-import { setThermostatSerialNumber } from './slices/thermostatSlice';
 
 const phases = jest.spyOn(AppState, 'addEventListener');
 

@@ -1,9 +1,10 @@
 import { AppState } from 'react-native';
-import { keyValueStore } from '../../platform/keyValueStore';
-import { secureStore } from '../../platform/secureStore';
-import { refreshTokenKey } from '../../server/signIn/identityProvider';
+import type { RootState } from '@/core/store/rootState';
+import { keyValueStore } from '@/platform/keyValueStore';
+import { secureStore } from '@/platform/secureStore';
+import { refreshTokenKey } from '@/server/signIn/identityProvider';
 import type { makeStore } from './makeStore';
-import { type RootState, restoreState } from './rootReducer';
+import { restoreState } from './rootReducer';
 
 /** The slices that outlive the app's end. */
 const keptSlices = [

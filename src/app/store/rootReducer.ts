@@ -1,29 +1,31 @@
 import { combineReducers, createAction, type Reducer } from '@reduxjs/toolkit';
-import { orbisSlice } from '../../server/connectedSystems/connectedSystemsSlice';
-import { createAccountApi } from '../../server/rest/accountApi';
-import { catalogAuthAPI, catalogPublicAPI } from '../../server/rest/catalogApi';
-import { documentsAuthAPI, documentsPublicAPI } from '../../server/rest/documentsApi';
-import { modelAPI } from '../../server/rest/modelApi';
-import { partsAvailabilitySlice } from '../../server/rest/partsStock';
-import { accountSlice } from '../../server/rest/pendingSignUp';
-import { storeLocatorAPI } from '../../server/rest/storeLocatorApi';
-import { warrantyAPI } from '../../server/rest/warrantyApi';
-import { oktaAuthApi } from '../../server/signIn/identityProvider';
-import { oktaAuthSlice } from '../../server/signIn/oktaAuthSlice';
-import { apiAuthSlice } from '../../server/tokens/appToken';
-import { userSliceApi } from '../../server/user/profileApi';
-import { userSlice } from '../../server/user/userSlice';
-import { shopifyAdminApi, shopifyStorefrontApi } from '../../shop/shopApis';
-import { shopMarloSlice } from '../../shop/shopMarloSlice';
-import { bluetoothSlice } from './slices/bluetoothSlice';
-import { featureFlagsSlice } from './slices/featureFlagsSlice';
-import { jobsSlice } from './slices/jobsSlice';
-import { literatureHistorySlice } from './slices/literatureHistorySlice';
-import { networkSlice } from './slices/networkSlice';
-import { nfcDefermentSlice } from './slices/nfcDefermentSlice';
-import { nfcSlice } from './slices/nfcSlice';
-import { searchHistorySlice } from './slices/searchHistorySlice';
-import { thermostatSlice } from './slices/thermostatSlice';
+import { featureFlagsSlice } from '@/core/store/featureFlagsSlice';
+import { jobsSlice } from '@/core/store/jobsSlice';
+import { networkSlice } from '@/core/store/networkSlice';
+import type { RootState } from '@/core/store/rootState';
+import { bluetoothSlice } from '@/equipment/bluetooth/bluetoothSlice';
+import { nfcDefermentSlice } from '@/equipment/board/nfcDefermentSlice';
+import { nfcSlice } from '@/equipment/board/nfcSlice';
+import { orbisSlice } from '@/server/connectedSystems/connectedSystemsSlice';
+import { createAccountApi } from '@/server/rest/accountApi';
+import { catalogAuthAPI, catalogPublicAPI } from '@/server/rest/catalogApi';
+import { documentsAuthAPI, documentsPublicAPI } from '@/server/rest/documentsApi';
+import { modelAPI } from '@/server/rest/modelApi';
+import { partsAvailabilitySlice } from '@/server/rest/partsStock';
+import { accountSlice } from '@/server/rest/pendingSignUp';
+import { storeLocatorAPI } from '@/server/rest/storeLocatorApi';
+import { warrantyAPI } from '@/server/rest/warrantyApi';
+import { forgetServerData } from '@/server/serverData';
+import { oktaAuthApi } from '@/server/signIn/identityProvider';
+import { oktaAuthSlice } from '@/server/signIn/oktaAuthSlice';
+import { apiAuthSlice } from '@/server/tokens/appToken';
+import { userSliceApi } from '@/server/user/profileApi';
+import { userSlice } from '@/server/user/userSlice';
+import { shopifyAdminApi, shopifyStorefrontApi } from '@/shop/shopApis';
+import { shopMarloSlice } from '@/shop/shopMarloSlice';
+import { thermostatSlice } from '@/thermostat/thermostatSlice';
+import { searchHistorySlice } from '@/toolbox/home/searchHistorySlice';
+import { literatureHistorySlice } from '@/toolbox/literature/literatureHistorySlice';
 
 /** The caches of the server requests, in the order in which an action passes their middlewares. */
 export const serverApis = [
@@ -44,36 +46,38 @@ export const serverApis = [
 type StateOf<Part extends { reducer: (...given: never[]) => unknown }> = ReturnType<Part['reducer']>;
 
 /** Written out, because its members are then worked out one by one: slices and APIs may use it in their own files. */
-export type RootState = {
-  catalogAuthAPI: StateOf<typeof catalogAuthAPI>;
-  catalogPublicAPI: StateOf<typeof catalogPublicAPI>;
-  documentsAuthAPI: StateOf<typeof documentsAuthAPI>;
-  documentsPublicAPI: StateOf<typeof documentsPublicAPI>;
-  modelAPI: StateOf<typeof modelAPI>;
-  storeLocatorAPI: StateOf<typeof storeLocatorAPI>;
-  warrantyAPI: StateOf<typeof warrantyAPI>;
-  createAccountApi: StateOf<typeof createAccountApi>;
-  oktaAuthApi: StateOf<typeof oktaAuthApi>;
-  userSliceApi: StateOf<typeof userSliceApi>;
-  shopifyAdminApi: StateOf<typeof shopifyAdminApi>;
-  shopifyStorefrontApi: StateOf<typeof shopifyStorefrontApi>;
-  account: StateOf<typeof accountSlice>;
-  apiAuth: StateOf<typeof apiAuthSlice>;
-  bluetooth: StateOf<typeof bluetoothSlice>;
-  featureFlags: StateOf<typeof featureFlagsSlice>;
-  jobs: StateOf<typeof jobsSlice>;
-  orbis: StateOf<typeof orbisSlice>;
-  literatureHistory: StateOf<typeof literatureHistorySlice>;
-  network: StateOf<typeof networkSlice>;
-  nfc: StateOf<typeof nfcSlice>;
-  nfcSuccessModalDeferment: StateOf<typeof nfcDefermentSlice>;
-  oktaAuth: StateOf<typeof oktaAuthSlice>;
-  partsAvailability: StateOf<typeof partsAvailabilitySlice>;
-  searchHistory: StateOf<typeof searchHistorySlice>;
-  shopMarlo: StateOf<typeof shopMarloSlice>;
-  thermostat: StateOf<typeof thermostatSlice>;
-  user: StateOf<typeof userSlice>;
-};
+declare module '@/core/store/rootState' {
+  interface RootState {
+    catalogAuthAPI: StateOf<typeof catalogAuthAPI>;
+    catalogPublicAPI: StateOf<typeof catalogPublicAPI>;
+    documentsAuthAPI: StateOf<typeof documentsAuthAPI>;
+    documentsPublicAPI: StateOf<typeof documentsPublicAPI>;
+    modelAPI: StateOf<typeof modelAPI>;
+    storeLocatorAPI: StateOf<typeof storeLocatorAPI>;
+    warrantyAPI: StateOf<typeof warrantyAPI>;
+    createAccountApi: StateOf<typeof createAccountApi>;
+    oktaAuthApi: StateOf<typeof oktaAuthApi>;
+    userSliceApi: StateOf<typeof userSliceApi>;
+    shopifyAdminApi: StateOf<typeof shopifyAdminApi>;
+    shopifyStorefrontApi: StateOf<typeof shopifyStorefrontApi>;
+    account: StateOf<typeof accountSlice>;
+    apiAuth: StateOf<typeof apiAuthSlice>;
+    bluetooth: StateOf<typeof bluetoothSlice>;
+    featureFlags: StateOf<typeof featureFlagsSlice>;
+    jobs: StateOf<typeof jobsSlice>;
+    orbis: StateOf<typeof orbisSlice>;
+    literatureHistory: StateOf<typeof literatureHistorySlice>;
+    network: StateOf<typeof networkSlice>;
+    nfc: StateOf<typeof nfcSlice>;
+    nfcSuccessModalDeferment: StateOf<typeof nfcDefermentSlice>;
+    oktaAuth: StateOf<typeof oktaAuthSlice>;
+    partsAvailability: StateOf<typeof partsAvailabilitySlice>;
+    searchHistory: StateOf<typeof searchHistorySlice>;
+    shopMarlo: StateOf<typeof shopMarloSlice>;
+    thermostat: StateOf<typeof thermostatSlice>;
+    user: StateOf<typeof userSlice>;
+  }
+}
 
 const slices: Reducer<RootState> = combineReducers({
   catalogAuthAPI: catalogAuthAPI.reducer,
@@ -109,19 +113,15 @@ const slices: Reducer<RootState> = combineReducers({
 /** Puts slices back as they were when the app ended. */
 export const restoreState = createAction<Partial<RootState>>('root/restore');
 
-/** Forgets what the servers said. Screens that are open don't ask again: they may belong to another user. */
-export const forgetServerData = createAction('root/forgetServerData');
-
 function withoutServerData(state: RootState): RootState {
   const emptied = serverApis.map(({ reducerPath, reducer }) => {
     const { queries, mutations, provided } = reducer(undefined, forgetServerData());
     return [reducerPath, { ...state[reducerPath], queries, mutations, provided }];
   });
-  return { ...state, ...Object.fromEntries(emptied), orbis: orbisSlice.getInitialState() };
+  return { ...state, ...Object.fromEntries(emptied) };
 }
 
 export const rootReducer: Reducer<RootState> = (state, action) => {
   if (state && restoreState.match(action)) return { ...state, ...action.payload };
-  if (state && forgetServerData.match(action)) return withoutServerData(state);
-  return slices(state, action);
+  return slices(state && forgetServerData.match(action) ? withoutServerData(state) : state, action);
 };

@@ -1,5 +1,5 @@
 /** Names of the equipment types that the cloud reports as codes, such as `ac2stgrovab`. */
-import en from '../../app/texts/en.json';
+import en from '@/core/texts/en.json';
 
 type EquipmentNames = Readonly<Record<string, string | undefined>>;
 

@@ -2,7 +2,7 @@ import { findEcobeeModel, findModel } from './findModel';
 import { type CatalogNames, getProductName } from './productName';
 
 let mockBrand = 'velmora';
-jest.mock('../../app/configuration/config', () => ({ getAppName: () => mockBrand }));
+jest.mock('@/core/configuration/config', () => ({ getAppName: () => mockBrand }));
 
 test.each([
   ['67WJ8100', '67W'], // '67WJ8' fits too, but stands later

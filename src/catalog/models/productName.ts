@@ -1,6 +1,6 @@
-import { getAppName } from '../../app/configuration/config';
-import { constants } from '../../app/constants/index';
-import { t } from '../../app/texts/i18n';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import { t } from '@/core/texts/i18n';
 import { equip_ostrel_odu, equip_velmora_odu, equip_velmoraOstrel_idu } from './equipmentTypes';
 
 /** What the name needs of a catalog record. */

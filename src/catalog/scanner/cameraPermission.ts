@@ -1,7 +1,7 @@
-import { t } from '../../app/texts/i18n';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { hasCamera, openSettings, requestCamera } from '../../platform/permissions';
-import { showAlert } from '../../ui/dialogs/alert';
+import { t } from '@/core/texts/i18n';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { hasCamera, openSettings, requestCamera } from '@/platform/permissions';
+import { showAlert } from '@/ui/dialogs/alert';
 
 /** The way through the settings is Android's, so elsewhere only the first sentence is said. */
 export function cameraRefusedMessage() {

@@ -1,7 +1,7 @@
 import { readScannedCode, type ScanPlace } from './scanActions';
 
 let mockBrand = 'velmora';
-jest.mock('../../app/configuration/config', () => ({ getAppName: () => mockBrand }));
+jest.mock('@/core/configuration/config', () => ({ getAppName: () => mockBrand }));
 beforeEach(() => {
   mockBrand = 'velmora';
 });

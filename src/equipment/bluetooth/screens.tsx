@@ -1,6 +1,6 @@
-import type { ScreenGroup } from '../../app/navigation/mainStack';
-import { placeholderScreens } from '../../app/navigation/placeholderScreens';
-import { BluetoothRoutes } from '../../app/navigation/routes';
+import type { ScreenGroup } from '@/core/navigation/mainStack';
+import { placeholderScreens } from '@/core/navigation/placeholderScreens';
+import { BluetoothRoutes } from '@/core/navigation/routes';
 
 export const BluetoothStackScreens = (group: ScreenGroup) =>
   placeholderScreens(

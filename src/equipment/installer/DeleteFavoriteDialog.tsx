@@ -1,6 +1,6 @@
-import { t } from '../../app/texts/i18n';
-import { Button, ButtonType } from '../../ui/buttons/Button';
-import { Modal, ModalActions, ModalTitle } from '../../ui/dialogs/Modal';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Modal, ModalActions, ModalTitle } from '@/ui/dialogs/Modal';
 
 type Props = { favorite: string; onClickYes: () => void; onClickNo: () => void };
 

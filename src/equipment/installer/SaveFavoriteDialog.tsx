@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { t } from '../../app/texts/i18n';
-import { InputModal } from '../../ui/dialogs/InputModal';
-import type { RecipeSection } from '../nfc/maps/recipe';
+import { t } from '@/core/texts/i18n';
+import { InputModal } from '@/ui/dialogs/InputModal';
+import type { RecipeSection } from '../board/maps/recipe';
 import { type Favorite, favoriteNameError, listFavorites, saveFavorite } from './favoriteFiles';
 import type { SettingValues } from './settings/settingRows';
 

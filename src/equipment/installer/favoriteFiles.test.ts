@@ -1,4 +1,4 @@
-import { disk, files } from '../../platform/files.web';
+import { disk, files } from '@/platform/files/index.web';
 import { favoriteNameError, listFavorites, saveFavorite } from './favoriteFiles';
 
 const recipe = { recipeNumber: 10, recipeVersion: 4 };

@@ -1,5 +1,5 @@
-import { t } from '../../app/texts/i18n';
-import { files } from '../../platform/files';
+import { t } from '@/core/texts/i18n';
+import { files } from '@/platform/files';
 import type { SettingValues } from './settings/settingRows';
 
 /**

@@ -2,26 +2,21 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { logEventData } from '../../app/analytics/events';
-import { getAppName } from '../../app/configuration/config';
-import { constants } from '../../app/constants';
-import { brandAnimation } from '../../app/constants/brandAnimations';
-import type { ScreenProps } from '../../app/navigation/mainStack';
-import { NFCRoutes } from '../../app/navigation/routes';
-import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
-import {
-  resetNfcStagedData,
-  setNfcReadable,
-  setNfcSelectedFavorite,
-  setNfcWriteable,
-} from '../../app/store/slices/nfcSlice';
-import { t } from '../../app/texts/i18n';
-import { Animation } from '../../platform/animation';
-import { Button, ButtonType } from '../../ui/buttons/Button';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
-import { getNfcSelectedFlowSelector } from './boardSelectors';
-import { isTagMemoryEmpty } from './isTagMemoryEmpty';
+import { logEventData } from '@/core/analytics/events';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import { brandAnimation } from '@/core/constants/brandAnimations';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { NFCRoutes } from '@/core/navigation/routes';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { Animation } from '@/platform/animation';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { getNfcSelectedFlowSelector } from '../board/boardSelectors';
+import { isTagMemoryEmpty } from '../board/isTagMemoryEmpty';
+import { resetNfcStagedData, setNfcReadable, setNfcSelectedFavorite, setNfcWriteable } from '../board/nfcSlice';
 import { NumberedSteps } from './NumberedSteps';
 import { TagButton } from './TagButton';
 import { fullRead } from './tag/readBoard';

@@ -2,11 +2,16 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { logEventData } from '../../app/analytics/events';
-import type { ScreenProps } from '../../app/navigation/mainStack';
-import { NFCRoutes } from '../../app/navigation/routes';
-import { useAppDispatch } from '../../app/store/hooks';
-import { setModuleType } from '../../app/store/slices/bluetoothSlice';
+import { logEventData } from '@/core/analytics/events';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { NFCRoutes } from '@/core/navigation/routes';
+import { useAppDispatch } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { Background } from '@/ui/layout/Background';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { setModuleType } from '../bluetooth/bluetoothSlice';
+import { ConnectMenuCard } from '../board/ConnectMenuCard';
 import {
   resetNfcStagedData,
   setNfcBoardReplacementDetails,
@@ -15,12 +20,7 @@ import {
   setNfcReadable,
   setNfcSelectedFlow,
   setNfcWriteable,
-} from '../../app/store/slices/nfcSlice';
-import { t } from '../../app/texts/i18n';
-import { Background } from '../../ui/layout/Background';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
-import { ConnectMenuCard } from './ConnectMenuCard';
+} from '../board/nfcSlice';
 import { type Replacement, ReplacementSerialDialog } from './ReplacementSerialDialog';
 
 /** The first screen of every road over NFC. Nothing of an earlier furnace outlives a visit here. */

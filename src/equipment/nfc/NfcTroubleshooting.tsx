@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { endpoints } from '../../app/configuration/endpoints';
-import type { ScreenProps } from '../../app/navigation/mainStack';
-import { t } from '../../app/texts/i18n';
-import { openAddress } from '../../platform/outsideLinks';
-import { Button, ButtonType } from '../../ui/buttons/Button';
-import { Accordion } from '../../ui/layout/Accordion';
-import { ActionPanel } from '../../ui/layout/ActionPanel';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { endpoints } from '@/core/configuration/endpoints';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { t } from '@/core/texts/i18n';
+import { openAddress } from '@/platform/outsideLinks';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Accordion } from '@/ui/layout/Accordion';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 const withOneAnswer = (
   item: 'shouldFurnaceBeOnOrOff' | 'howLongToHoldPhone' | 'whereIsNfcAntennaOnControlBoard' | 'doTabletsSupportNfc',

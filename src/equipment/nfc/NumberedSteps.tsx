@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 /** What to do, one after the other. */
 export const NumberedSteps = ({ steps }: { steps: string[] }) => (

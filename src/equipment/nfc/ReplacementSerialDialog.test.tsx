@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { makeStore } from '../../app/store/makeStore';
-import { DialogLayer } from '../../ui/dialogs/DialogLayer';
+import { makeStore } from '@/app/store/makeStore';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { ReplacementSerialDialog } from './ReplacementSerialDialog';
 
-jest.mock('../../ui/helpers/useAppNavigation');
+jest.mock('@/ui/helpers/useAppNavigation');
 jest.useFakeTimers({ advanceTimers: true }); // a request's own time-out would keep Jest alive
 
 const ask = jest.spyOn(globalThis, 'fetch');

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import { eventNames } from '../../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../../app/analytics/events';
-import { t } from '../../app/texts/i18n';
-import { BarcodeScanner } from '../../catalog/BarcodeScanner';
-import { isSerial } from '../../catalog/serialNumbers';
-import { useSerialSearchQuery } from '../../server/rest/warrantyApi';
-import { showAlert } from '../../ui/dialogs/alert';
-import { SerialNumberModal } from '../../ui/dialogs/SerialNumberModal';
-import { useAppNavigation } from '../../ui/helpers/useAppNavigation';
-import { lookupAndMapRecipe } from './replacementRecipe';
+import { BarcodeScanner } from '@/catalog/BarcodeScanner';
+import { isSerial } from '@/catalog/serialNumbers';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { t } from '@/core/texts/i18n';
+import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
+import { showAlert } from '@/ui/dialogs/alert';
+import { SerialNumberModal } from '@/ui/dialogs/SerialNumberModal';
+import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
+import { lookupAndMapRecipe } from '../board/replacementRecipe';
 
 export type Replacement = { serial: string } & NonNullable<ReturnType<typeof lookupAndMapRecipe>>;
 

@@ -1,4 +1,4 @@
-import { useTask } from '../../ui/helpers/useTask';
+import { useTask } from '@/ui/helpers/useTask';
 
 /** Runs a screen's work over the indoor module, one at a time. After a failure everything stays as it was. */
 export function useModuleTask() {

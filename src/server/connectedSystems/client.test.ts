@@ -1,5 +1,5 @@
 import { gql } from '@apollo/client';
-import { makeStore } from '../../app/store/makeStore';
+import { makeStore } from '@/app/store/makeStore';
 import { setIDToken } from '../user/userSlice';
 import { graphqlClient } from './client';
 

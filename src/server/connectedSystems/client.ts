@@ -2,7 +2,7 @@ import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/clien
 import { SetContextLink } from '@apollo/client/link/context';
 import type { DocumentNode } from 'graphql';
 import { timeout } from 'rxjs';
-import { buildConfiguration } from '../../platform/buildConfiguration';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { getIdToken } from '../tokens/idToken';
 
 /** The server refuses `__typename`, so documents go out as they are written. */

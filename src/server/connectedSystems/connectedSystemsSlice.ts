@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { createSimpleReduxSetters } from '../../app/store/sliceGenerators';
+import { createSimpleReduxSetters } from '@/core/store/sliceGenerators';
+import { forgetServerData } from '../serverData';
 import type {
   AlertRecord,
   DataSharingInfo,
@@ -142,6 +143,7 @@ export const orbisSlice = createSlice({
       state.cancelConnectionTimer = payload;
     },
   },
+  extraReducers: (builder) => builder.addCase(forgetServerData, () => initialState),
 });
 
 export const {

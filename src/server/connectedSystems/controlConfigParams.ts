@@ -1,4 +1,4 @@
-import { buildConfiguration } from '../../platform/buildConfiguration';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 
 /** Rules that the connected systems' back-end publishes as one document. Every part of it may be missing. */
 export type ControlConfigParams = {

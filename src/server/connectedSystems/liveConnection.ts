@@ -1,6 +1,6 @@
 /** A co-branded thermostat takes commands only over a live connection, which the app opens and closes again. */
-import { constants } from '../../app/constants';
-import { dispatch } from '../../app/store/storeAccess';
+import { constants } from '@/core/constants';
+import { dispatch } from '@/core/store/storeAccess';
 import { graphqlClient } from './client';
 import { setCancelConnectionTimer } from './connectedSystemsSlice';
 import { orbisMutations } from './mutations';

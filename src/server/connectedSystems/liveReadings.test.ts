@@ -1,7 +1,7 @@
-import { runInThisContext } from 'node:vm';
 import { simulator } from '../../../test/simulator';
-import { makeStore } from '../../app/store/makeStore';
-import { buildConfiguration } from '../../platform/buildConfiguration';
+import { runInThisContext } from 'node:vm';
+import { makeStore } from '@/app/store/makeStore';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { auth } from '../signIn/useAuth';
 import { getIdToken } from '../tokens/idToken';
 import { graphqlClient } from './client';

@@ -1,5 +1,5 @@
 import { simulator } from '../../../test/simulator';
-import { makeStore } from '../../app/store/makeStore';
+import { makeStore } from '@/app/store/makeStore';
 import { auth } from '../signIn/useAuth';
 import { graphqlClient } from './client';
 import { orbisMutations } from './mutations';

@@ -1,12 +1,12 @@
+import { simulator } from '../../../test/simulator';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { simulator } from '../../../test/simulator';
-import { makeStore } from '../../app/store/makeStore';
-import { dispatch } from '../../app/store/storeAccess';
-import { bench } from '../../platform/bench.web';
-import { DialogLayer } from '../../ui/dialogs/DialogLayer';
+import { makeStore } from '@/app/store/makeStore';
+import { ConnectedSystemDialogs } from '@/connected/ConnectedSystemDialogs';
+import { dispatch } from '@/core/store/storeAccess';
+import { bench } from '@/platform/bench.web';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { auth } from '../signIn/useAuth';
-import { ConnectedSystemDialogs } from './ConnectedSystemDialogs';
 import { setOrbisModal, setPropertyById, setPropertyId, setWallControl } from './connectedSystemsSlice';
 import type { PropertyRecord } from './customerQueries';
 import { closeLiveConnectionLater } from './liveConnection';

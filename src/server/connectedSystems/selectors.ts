@@ -1,5 +1,5 @@
-import type { RootState } from '../../app/store/rootReducer';
-import { createSimpleReduxSelectors } from '../../app/store/sliceGenerators';
+import type { RootState } from '@/core/store/rootState';
+import { createSimpleReduxSelectors } from '@/core/store/sliceGenerators';
 
 export const {
   getOrbisCancelConnectionTimerSelector,

@@ -3,8 +3,8 @@
  * puts the answer into the shared state, where the screens read it.
  */
 import type { TypedDocumentNode } from '@apollo/client';
-import { constants } from '../../app/constants';
-import { dispatch, getState } from '../../app/store/storeAccess';
+import { constants } from '@/core/constants';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { graphqlClient } from './client';
 import {
   type OrbisState,

@@ -1,4 +1,4 @@
-import { constants } from '../../app/constants';
+import { constants } from '@/core/constants';
 
 const { ECOBEE, ECOBEE_NI, SOLVANE, VELMORA_ELT } = constants.PRODUCT_TYPE;
 

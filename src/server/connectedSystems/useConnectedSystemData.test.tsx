@@ -1,11 +1,11 @@
+import { simulator } from '../../../test/simulator';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { simulator } from '../../../test/simulator';
+import { makeStore } from '@/app/store/makeStore';
+import { dispatch } from '@/core/store/storeAccess';
 import { findCustomers, openCustomer } from '../../../test/systems';
-import { clearServerData } from '../../app/store/clearServerData';
-import { makeStore } from '../../app/store/makeStore';
-import { dispatch } from '../../app/store/storeAccess';
+import { clearServerData } from '../clearServerData';
 import { auth } from '../signIn/useAuth';
 import { setSystemId, setWallControl } from './connectedSystemsSlice';
 import { questions } from './systemData';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { useAppSelector } from '../../app/store/hooks';
-import { dispatch, getState } from '../../app/store/storeAccess';
+import { useAppSelector } from '@/core/store/hooks';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { setDataSharingInfo } from './connectedSystemsSlice';
 import type { SystemRecord } from './customerQueries';
 import { ask, isRunning, type Question, questions, watchRunning } from './systemData';

@@ -1,4 +1,4 @@
-import { dispatch, getState } from '../../app/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { setOrbisModal, setRelearn } from './connectedSystemsSlice';
 import { closeLiveConnectionLater, openLiveConnection, sendCommand } from './liveConnection';
 import { Commands } from './protocol';

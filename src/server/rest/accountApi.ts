@@ -3,7 +3,7 @@
  * is a success, and the screens say what a failure means.
  */
 import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
-import { config } from '../../app/configuration/config';
+import { config } from '@/core/configuration/config';
 import { encodePathSegment } from './encodeForUrl';
 import type { AccountDetails } from './pendingSignUp';
 import { answerTimeout } from './sendRequest';

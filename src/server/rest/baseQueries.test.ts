@@ -1,8 +1,8 @@
 import { simulator } from '../../../test/simulator';
-import { makeStore } from '../../app/store/makeStore';
-import { dispatch } from '../../app/store/storeAccess';
-import { bench } from '../../platform/bench.web';
-import { showAlert } from '../../ui/dialogs/alert';
+import { makeStore } from '@/app/store/makeStore';
+import { dispatch } from '@/core/store/storeAccess';
+import { bench } from '@/platform/bench.web';
+import { showAlert } from '@/ui/dialogs/alert';
 import { oktaAuthApi } from '../signIn/identityProvider';
 import { getToken } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
@@ -12,7 +12,7 @@ import { documentsAuthAPI, documentsPublicAPI } from './documentsApi';
 import { modelAPI } from './modelApi';
 import { warrantyAPI } from './warrantyApi';
 
-jest.mock('../../ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
 const alerts = jest.mocked(showAlert).mock.calls;
 
 let store: ReturnType<typeof makeStore>;

@@ -1,9 +1,9 @@
 /** The two roads to the REST back-end: with the app's own token, and with the signed-in user's. */
 import type { BaseQueryFn, FetchArgs, FetchBaseQueryError, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
 import { fetchBaseQuery } from '@reduxjs/toolkit/query/react';
-import { config } from '../../app/configuration/config';
-import { dispatch, getState } from '../../app/store/storeAccess';
-import { isConnected } from '../../platform/network';
+import { config } from '@/core/configuration/config';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { isConnected } from '@/platform/network';
 import { getToken, tokenSelector } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';

@@ -1,5 +1,5 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { config } from '../../app/configuration/config';
+import { config } from '@/core/configuration/config';
 import { baseQueryWithReauth, baseQueryWithUserAuth, unanswered } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
 

@@ -1,6 +1,6 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { config } from '../../app/configuration/config';
-import { brandFamily } from '../../app/configuration/endpoints';
+import { config } from '@/core/configuration/config';
+import { brandFamily } from '@/core/configuration/endpoints';
 import { baseQueryWithReauth, unanswered } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
 

@@ -1,7 +1,7 @@
 /** How many of a part the user's distributor has. */
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
-import { config } from '../../app/configuration/config';
-import type { RootState } from '../../app/store/rootReducer';
+import { config } from '@/core/configuration/config';
+import type { RootState } from '@/core/store/rootState';
 import { getToken, tokenSelector } from '../tokens/appToken';
 import { post } from './sendRequest';
 

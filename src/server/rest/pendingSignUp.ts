@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { RootState } from '../../app/store/rootReducer';
+import type { RootState } from '@/core/store/rootState';
 
 export type AccountDetails = {
   username: string;

@@ -1,8 +1,8 @@
 /** What a failed REST request gives its caller, and the alert that tells the user which request it was. */
 import type { FetchBaseQueryError, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
-import { config } from '../../app/configuration/config';
-import { t } from '../../app/texts/i18n';
-import { showAlert } from '../../ui/dialogs/alert';
+import { config } from '@/core/configuration/config';
+import { t } from '@/core/texts/i18n';
+import { showAlert } from '@/ui/dialogs/alert';
 
 const paths = config.API_ENDPOINTS;
 

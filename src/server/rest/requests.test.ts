@@ -1,7 +1,7 @@
 import { simulator } from '../../../test/simulator';
-import { makeStore } from '../../app/store/makeStore';
-import { dispatch } from '../../app/store/storeAccess';
-import { showAlert } from '../../ui/dialogs/alert';
+import { makeStore } from '@/app/store/makeStore';
+import { dispatch } from '@/core/store/storeAccess';
+import { showAlert } from '@/ui/dialogs/alert';
 import { createAccountApi } from './accountApi';
 import { catalogPublicAPI } from './catalogApi';
 import { documentsPublicAPI } from './documentsApi';
@@ -10,7 +10,7 @@ import { getAvailableParts } from './partsStock';
 import { storeLocatorAPI } from './storeLocatorApi';
 import { warrantyAPI } from './warrantyApi';
 
-jest.mock('../../ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
 
 beforeAll(simulator.start);
 afterAll(simulator.stop);

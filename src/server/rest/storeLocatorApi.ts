@@ -1,31 +1,8 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
-import { config, getAppName } from '../../app/configuration/config';
-import { constants } from '../../app/constants';
+import { config, getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
 import { baseQueryWithReauth } from './baseQueries';
-
-/** A store as the locator shows it, and as the user state keeps a favourite. */
-export type DistributorLocation = {
-  companyId: string;
-  companyName: string;
-  storeNumber?: string;
-  address1?: string;
-  address2?: string;
-  city?: string;
-  flagForDC?: string;
-  flagForPos?: string;
-  email?: string;
-  state?: string;
-  postalCode?: string;
-  country?: string;
-  phone?: string;
-  fax?: string;
-  brands?: string[];
-  latitude?: string | number;
-  longitude?: string | number;
-  /** In miles. */
-  distance?: string | number;
-  locatorName?: string;
-};
+import type { DistributorLocation } from './distributorLocation';
 
 type LocatorEntry = Record<string, string | undefined> & { distance?: number | string };
 

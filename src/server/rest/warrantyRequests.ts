@@ -1,5 +1,5 @@
 /** The two questions to the warranty service, as SOAP messages. */
-import { buildConfiguration } from '../../platform/buildConfiguration';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 
 const types = `${buildConfiguration.WARRANTY_SERVICE_URL ?? ''}/entitlement/product/service/types`;
 const soap = 'http://schemas.xmlsoap.org/soap/envelope/';

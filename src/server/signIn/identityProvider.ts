@@ -4,10 +4,10 @@
  * the user state.
  */
 import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
-import { config } from '../../app/configuration/config';
-import type { RootState } from '../../app/store/rootReducer';
-import { authorize, randomBytes, sha256 } from '../../platform/identityProvider';
-import { secureStore } from '../../platform/secureStore';
+import { config } from '@/core/configuration/config';
+import type { RootState } from '@/core/store/rootState';
+import { authorize, randomBytes, sha256 } from '@/platform/identityProvider';
+import { secureStore } from '@/platform/secureStore';
 import { formOf, post, RequestError } from '../rest/sendRequest';
 import { signInSettings } from './signInSettings';
 

@@ -1,4 +1,4 @@
-import { buildConfiguration } from '../../platform/buildConfiguration';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 
 const { OKTA_DOMAIN = '', OKTA_CLIENT_ID = '', OKTA_URI_SCHEME = '' } = buildConfiguration;
 

@@ -1,5 +1,5 @@
 /** What the ID token says about its user. Drawer, home and sign-in all read it here. */
-import { constants } from '../../app/constants';
+import { constants } from '@/core/constants';
 
 export type TokenClaims = {
   groups: string[];

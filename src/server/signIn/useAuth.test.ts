@@ -1,7 +1,7 @@
 import { simulator } from '../../../test/simulator';
-import { makeStore } from '../../app/store/makeStore';
+import { makeStore } from '@/app/store/makeStore';
+import type { DistributorLocation } from '../rest/distributorLocation';
 import { modelAPI } from '../rest/modelApi';
-import type { DistributorLocation } from '../rest/storeLocatorApi';
 import { setFavoriteStore, setUserBiometrics, setUsername } from '../user/userSlice';
 import { auth } from './useAuth';
 

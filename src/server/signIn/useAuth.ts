@@ -1,11 +1,11 @@
-import { hasAnsweredFavoriteStore } from '../../account/stores/favoriteStore';
-import { config } from '../../app/configuration/config';
-import { routeConfig } from '../../app/navigation/homeRoute';
-import { AccountRoutes } from '../../app/navigation/routes';
-import { askAgain, clearServerData } from '../../app/store/clearServerData';
-import { useAppSelector } from '../../app/store/hooks';
-import { dispatch, getState } from '../../app/store/storeAccess';
+import { config } from '@/core/configuration/config';
+import { routeConfig } from '@/core/navigation/homeRoute';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/hooks';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { askAgain, clearServerData } from '../clearServerData';
 import { createAccountApi } from '../rest/accountApi';
+import { hasAnsweredFavoriteStore } from '../user/favoriteStore';
 import { userSliceApi } from '../user/profileApi';
 import {
   setBluetoothSetupStatus,

@@ -1,7 +1,7 @@
 /** The app's own token. It opens the public requests to guests and signed-in users alike. */
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
-import { config } from '../../app/configuration/config';
-import type { RootState } from '../../app/store/rootReducer';
+import { config } from '@/core/configuration/config';
+import type { RootState } from '@/core/store/rootState';
 import { formOf, post } from '../rest/sendRequest';
 import { oneAtATime } from './oneAtATime';
 

@@ -1,5 +1,5 @@
 /** The signed-in user's ID token, which opens the dealer portal and the connected systems. */
-import { dispatch, getState } from '../../app/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { oktaAuthApi, type ProviderFailure } from '../signIn/identityProvider';
 import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire } from '../user/userSlice';
 import { oneAtATime } from './oneAtATime';

@@ -1,5 +1,5 @@
 import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
-import { config } from '../../app/configuration/config';
+import { config } from '@/core/configuration/config';
 import { answerTimeout } from '../rest/sendRequest';
 import type { UserDetails } from './userSlice';
 

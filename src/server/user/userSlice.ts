@@ -1,8 +1,8 @@
 /** The signed-in session and the user's lasting preferences. Everything here outlives the app's end. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { RootState } from '../../app/store/rootReducer';
-import { createSimpleReduxSelectors, createSimpleReduxSetters } from '../../app/store/sliceGenerators';
-import type { DistributorLocation } from '../rest/storeLocatorApi';
+import type { RootState } from '@/core/store/rootState';
+import { createSimpleReduxSelectors, createSimpleReduxSetters } from '@/core/store/sliceGenerators';
+import type { DistributorLocation } from '../rest/distributorLocation';
 
 /** The back-end's profile, stored as received. These are the members that the app reads. */
 export type UserDetails = {

@@ -1,5 +1,5 @@
-import { bleCommand } from '../../app/constants/enums';
-import type { ThermostatCommand } from '../../app/store/slices/thermostatSlice';
+import { bleCommand } from '@/core/constants/enums';
+import type { ThermostatCommand } from '../thermostatSlice';
 import { endSession } from './session';
 
 /** Sends a command as soon as no other one runs, and answers when it is done. */

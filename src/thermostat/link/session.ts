@@ -1,5 +1,5 @@
-import { endThermostatSession } from '../../app/store/slices/thermostatSlice';
-import { dispatch } from '../../app/store/storeAccess';
+import { dispatch } from '@/core/store/storeAccess';
+import { endThermostatSession } from '../thermostatSlice';
 
 /** Ends the session with the connected thermostat. */
 export async function endSession() {

@@ -1,8 +1,8 @@
-import { getAppName } from '../../app/configuration/config';
-import { constants } from '../../app/constants';
-import { t } from '../../app/texts/i18n';
-import type { UserDetails } from '../../server/user/userSlice';
-import { isEmailAddress } from '../../ui/helpers/isEmailAddress';
+import { getAppName } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import { t } from '@/core/texts/i18n';
+import type { UserDetails } from '@/server/user/userSlice';
+import { isEmailAddress } from '@/ui/helpers/isEmailAddress';
 
 export type Feedback = { name: string; email: string; userID: string; issueType: string; comment: string };
 

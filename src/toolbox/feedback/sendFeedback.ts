@@ -1,8 +1,8 @@
-import { getAppName } from '../../app/configuration/config';
-import { t } from '../../app/texts/i18n';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { graphqlClient } from '../../server/connectedSystems/client';
-import { orbisMutations } from '../../server/connectedSystems/mutations';
+import { getAppName } from '@/core/configuration/config';
+import { t } from '@/core/texts/i18n';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { graphqlClient } from '@/server/connectedSystems/client';
+import { orbisMutations } from '@/server/connectedSystems/mutations';
 import type { Feedback } from './feedbackRules';
 
 /** How the readers of feedback know the builds. */

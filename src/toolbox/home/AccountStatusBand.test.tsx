@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { makeStore } from '../../app/store/makeStore';
-import { setUserDetails, type UserDetails } from '../../server/user/userSlice';
-import { DialogLayer } from '../../ui/dialogs/DialogLayer';
+import { makeStore } from '@/app/store/makeStore';
+import { setUserDetails, type UserDetails } from '@/server/user/userSlice';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { AccountStatusBand } from './AccountStatusBand';
 
 test('the band follows the account, and each user confirms it once', async () => {

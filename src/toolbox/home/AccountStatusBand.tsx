@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { constants } from '../../app/constants';
-import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
-import { t } from '../../app/texts/i18n';
+import { constants } from '@/core/constants';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
 import {
   getUserActiveAccountAcknowledgedSelector,
   getUserDetailsSelector,
   setActiveAccountAcknowledged,
-} from '../../server/user/userSlice';
-import { Button, SizeProps } from '../../ui/buttons/Button';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+} from '@/server/user/userSlice';
+import { Button, SizeProps } from '@/ui/buttons/Button';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { PendingAccountDialog } from './PendingAccountDialog';
 
 /** Tells a new user that the account is under review, and once it is approved, that everything is open. */

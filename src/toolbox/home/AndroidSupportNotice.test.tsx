@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { bench } from '../../platform/bench.web';
+import { bench } from '@/platform/bench.web';
 import { AndroidSupportNotice } from './AndroidSupportNotice';
 
 test.each([

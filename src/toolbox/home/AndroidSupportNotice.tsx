@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { t } from '../../app/texts/i18n';
-import { deviceInfo } from '../../platform/deviceInfo';
-import { Icon } from '../../ui/Icon';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 const lastUnsupported = 10;
 

@@ -1,5 +1,5 @@
-import { t } from '../../app/texts/i18n';
-import { StatusModal } from '../../ui/dialogs/StatusModal';
+import { t } from '@/core/texts/i18n';
+import { StatusModal } from '@/ui/dialogs/StatusModal';
 
 /** Says why some tools wait until the new account is approved. */
 export const PendingAccountDialog = ({ isVisible, onClose }: { isVisible: boolean; onClose: () => void }) => (

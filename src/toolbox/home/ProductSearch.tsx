@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { eventNames } from '../../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../../app/analytics/events';
-import { CatalogRoutes } from '../../app/navigation/routes';
-import { useAppDispatch } from '../../app/store/hooks';
-import { addSearchHistoryItem } from '../../app/store/slices/searchHistorySlice';
-import { t } from '../../app/texts/i18n';
-import { BarcodeScanner } from '../../catalog/BarcodeScanner';
-import { isSerial } from '../../catalog/serialNumbers';
-import { ProgressBar } from '../../ui/dialogs/ProgressBar';
-import { StatusModal } from '../../ui/dialogs/StatusModal';
-import { useAppNavigation } from '../../ui/helpers/useAppNavigation';
-import { Search } from '../../ui/search/Search';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
-import { BarcodeRow } from './BarcodeRow';
+import { BarcodeRow } from '@/catalog/BarcodeRow';
+import { BarcodeScanner } from '@/catalog/BarcodeScanner';
+import { isSerial } from '@/catalog/serialNumbers';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { CatalogRoutes } from '@/core/navigation/routes';
+import { useAppDispatch } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { StatusModal } from '@/ui/dialogs/StatusModal';
+import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
+import { Search } from '@/ui/search/Search';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { addSearchHistoryItem } from './searchHistorySlice';
 import { useProductSearch } from './useProductSearch';
 
 /** Finds a product by a typed or scanned number and opens it. */

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { logEventData } from '../../app/analytics/events';
-import { navigate } from '../../app/navigation/navigate';
-import { useAppSelector } from '../../app/store/hooks';
-import { t } from '../../app/texts/i18n';
-import { getUserDetailsSelector } from '../../server/user/userSlice';
-import { Icon } from '../../ui/Icon';
-import { Tile, TileType } from '../../ui/layout/Tile';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { logEventData } from '@/core/analytics/events';
+import { navigate } from '@/core/navigation/navigate';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { getUserDetailsSelector } from '@/server/user/userSlice';
+import { Icon } from '@/ui/Icon';
+import { Tile, TileType } from '@/ui/layout/Tile';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { quickLinks } from './quickLinkLists';
 
 /** The way to the smaller tools. */
@@ -17,7 +17,7 @@ export function QuickLinks() {
   return (
     <View style={styles.block} testID={t('home.quickLinks.heading')}>
       <Image
-        source={require('../../shared/assets/images/common/quickLinksPattern.png')}
+        source={require('@/shared/assets/images/common/quickLinksPattern.png')}
         resizeMode="cover"
         style={styles.pattern}
       />

@@ -1,16 +1,16 @@
 /** The large ways on from Home. */
-import { eventNames } from '../../app/analytics/eventNames';
-import { logAnalyticsEvent } from '../../app/analytics/events';
-import { getAppName } from '../../app/configuration/config';
-import { featureConstants, isFeatureIncluded } from '../../app/configuration/features';
-import { constants } from '../../app/constants';
-import { navigate } from '../../app/navigation/navigate';
-import { LiteratureDocsTipsRoutes, NFCRoutes, OrbisRoutes } from '../../app/navigation/routes';
-import { useAppSelector } from '../../app/store/hooks';
-import { t } from '../../app/texts/i18n';
-import { useAuth } from '../../server/signIn/useAuth';
-import { getUserDetailsSelector } from '../../server/user/userSlice';
-import { HomeCard } from '../../ui/layout/HomeCard';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { getAppName } from '@/core/configuration/config';
+import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
+import { constants } from '@/core/constants';
+import { navigate } from '@/core/navigation/navigate';
+import { LiteratureDocsTipsRoutes, NFCRoutes, OrbisRoutes } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { useAuth } from '@/server/signIn/useAuth';
+import { getUserDetailsSelector } from '@/server/user/userSlice';
+import { HomeCard } from '@/ui/layout/HomeCard';
 
 /** Why somebody can't look at customers' systems. */
 export type Refusal = 'signedOut' | 'pending';

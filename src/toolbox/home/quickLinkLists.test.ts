@@ -2,9 +2,9 @@ import { quickLinks } from './quickLinkLists';
 
 let mockBrand = '';
 let mockFeatures: string[] = [];
-jest.mock('../../app/configuration/config', () => ({ getAppName: () => mockBrand }));
-jest.mock('../../app/configuration/features', () => ({
-  ...jest.requireActual('../../app/configuration/features'),
+jest.mock('@/core/configuration/config', () => ({ getAppName: () => mockBrand }));
+jest.mock('@/core/configuration/features', () => ({
+  ...jest.requireActual('@/core/configuration/features'),
   isFeatureIncluded: (name: string) => mockFeatures.includes(name),
 }));
 

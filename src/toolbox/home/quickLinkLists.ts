@@ -1,15 +1,15 @@
-import { getAppName } from '../../app/configuration/config';
-import { featureConstants, isFeatureIncluded } from '../../app/configuration/features';
-import { constants } from '../../app/constants';
+import { getAppName } from '@/core/configuration/config';
+import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
+import { constants } from '@/core/constants';
 import {
   AccountRoutes,
   CatalogRoutes,
   LiteratureDocsTipsRoutes,
   type RouteName,
   StandaloneScreensRoutes,
-} from '../../app/navigation/routes';
-import { t } from '../../app/texts/i18n';
-import type { IconName } from '../../ui/Icon';
+} from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
+import type { IconName } from '@/ui/Icon';
 
 export type QuickLink = {
   /** Its line breaks fit the narrow tile. */

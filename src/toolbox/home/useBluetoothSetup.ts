@@ -1,14 +1,10 @@
 import { useEffect } from 'react';
-import { featureConstants, isFeatureIncluded } from '../../app/configuration/features';
-import { useAppSelector } from '../../app/store/hooks';
-import { dispatch, getState } from '../../app/store/storeAccess';
-import { initAndRequestSync, initBluetoothSetup } from '../../equipment/bluetooth/moduleSetup';
-import { isSignedIn } from '../../server/signIn/useAuth';
-import {
-  getUserDetailsSelector,
-  setBluetoothSetupStatus,
-  setBluetoothSyncInProgress,
-} from '../../server/user/userSlice';
+import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
+import { useAppSelector } from '@/core/store/hooks';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { initAndRequestSync, initBluetoothSetup } from '@/equipment/bluetooth/moduleSetup';
+import { isSignedIn } from '@/server/signIn/useAuth';
+import { getUserDetailsSelector, setBluetoothSetupStatus, setBluetoothSyncInProgress } from '@/server/user/userSlice';
 
 async function prepareModule(userId: string) {
   const { user } = getState();

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { makeStore } from '../../app/store/makeStore';
-import { restoreState } from '../../app/store/rootReducer';
-import { initBluetoothSetup } from '../../equipment/bluetooth/moduleSetup';
-import { graphqlClient } from '../../server/connectedSystems/client';
+import { makeStore } from '@/app/store/makeStore';
+import { restoreState } from '@/app/store/rootReducer';
+import { initBluetoothSetup } from '@/equipment/bluetooth/moduleSetup';
+import { graphqlClient } from '@/server/connectedSystems/client';
 import {
   initialState,
   setEcobeeId,
@@ -12,11 +12,11 @@ import {
   setTdhId,
   setUserDetails,
   type UserDetails,
-} from '../../server/user/userSlice';
+} from '@/server/user/userSlice';
 import { useHomeStartUp } from './useHomeStartUp';
 
-jest.mock('../../equipment/bluetooth/moduleSetup');
-jest.mock('../../server/connectedSystems/client', () => ({ graphqlClient: { query: jest.fn() } }));
+jest.mock('@/equipment/bluetooth/moduleSetup');
+jest.mock('@/server/connectedSystems/client', () => ({ graphqlClient: { query: jest.fn() } }));
 const query = jest.mocked(graphqlClient.query);
 const prepareModule = jest.mocked(initBluetoothSetup);
 

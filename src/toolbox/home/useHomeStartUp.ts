@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
-import { useAppSelector } from '../../app/store/hooks';
-import { dispatch, getState } from '../../app/store/storeAccess';
-import { graphqlClient } from '../../server/connectedSystems/client';
-import { orbisQueries } from '../../server/connectedSystems/queries';
-import { readCompanyType } from '../../server/signIn/tokenClaims';
+import { useAppSelector } from '@/core/store/hooks';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { graphqlClient } from '@/server/connectedSystems/client';
+import { orbisQueries } from '@/server/connectedSystems/queries';
+import { readCompanyType } from '@/server/signIn/tokenClaims';
 import {
   getUserDetailsSelector,
   getUserIdTokenSelector,
   setEcobeeId,
   setTdhId,
   setUserCompanyType,
-} from '../../server/user/userSlice';
+} from '@/server/user/userSlice';
 import { useBluetoothSetup } from './useBluetoothSetup';
 
 const signedInCompany = () => getState().user.userDetails?.company?.id;

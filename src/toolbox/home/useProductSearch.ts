@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { eventNames } from '../../app/analytics/eventNames';
-import { logAnalyticsEvent, trackEventLogRocketUtil } from '../../app/analytics/events';
-import { useAppSelector } from '../../app/store/hooks';
-import { searchHistorySelector } from '../../app/store/slices/searchHistorySlice';
-import { isSerial } from '../../catalog/serialNumbers';
-import { useGetRuxModelListQuery } from '../../server/rest/modelApi';
-import { useSerialSearchQuery } from '../../server/rest/warrantyApi';
-import type { Suggestion } from '../../ui/search/SearchList';
+import { isSerial } from '@/catalog/serialNumbers';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent, trackEventLogRocketUtil } from '@/core/analytics/events';
+import { useAppSelector } from '@/core/store/hooks';
+import { useGetRuxModelListQuery } from '@/server/rest/modelApi';
+import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
+import type { Suggestion } from '@/ui/search/SearchList';
+import { searchHistorySelector } from './searchHistorySlice';
 
 /** Looks a text up as a serial number or as part of a model number. Without a text it offers the last searches. */
 export function useProductSearch() {

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { geolocationToAdress } from '../../account/stores/reverseGeocoding';
-import { makeStore } from '../../app/store/makeStore';
-import { addJob, archiveJob, toggleMyJobsModal } from '../../app/store/slices/jobsSlice';
-import { setOnboarded } from '../../server/user/userSlice';
-import { DialogLayer } from '../../ui/dialogs/DialogLayer';
+import { geolocationToAdress } from '@/account/stores/reverseGeocoding';
+import { makeStore } from '@/app/store/makeStore';
+import { addJob, archiveJob, toggleMyJobsModal } from '@/core/store/jobsSlice';
+import { setOnboarded } from '@/server/user/userSlice';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { AddToJobDialogs } from './AddToJobDialogs';
 
-jest.mock('../../account/stores/reverseGeocoding');
+jest.mock('@/account/stores/reverseGeocoding');
 const askAddress = jest.mocked(geolocationToAdress);
 
 const igniter = { partNumber: 'HK41-220A', partDesc: 'Hot surface igniter' };

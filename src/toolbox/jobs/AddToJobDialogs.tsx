@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { logEventData } from '../../app/analytics/events';
-import { useAppDispatch, useAppSelector } from '../../app/store/hooks';
-import { addItemToJob, addJob, toggleMyJobsModal, toggleNewJobModal } from '../../app/store/slices/jobsSlice';
-import { t } from '../../app/texts/i18n';
-import { showAlert } from '../../ui/dialogs/alert';
+import { logEventData } from '@/core/analytics/events';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { addItemToJob, addJob, toggleMyJobsModal, toggleNewJobModal } from '@/core/store/jobsSlice';
+import { t } from '@/core/texts/i18n';
+import { showAlert } from '@/ui/dialogs/alert';
 import { ChooseJobDialog } from './ChooseJobDialog';
 import { NewJobDialog } from './NewJobDialog';
 import { useStreetAsJobName } from './useStreetAsJobName';

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { Job } from '../../app/store/slices/jobsSlice';
-import { t } from '../../app/texts/i18n';
-import { Button, ButtonType } from '../../ui/buttons/Button';
-import { Modal, ModalActions } from '../../ui/dialogs/Modal';
-import { screenDimensions } from '../../ui/helpers/screenDimensions';
-import { Radio } from '../../ui/inputs/Radio';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import type { Job } from '@/core/store/jobsSlice';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Modal, ModalActions } from '@/ui/dialogs/Modal';
+import { screenDimensions } from '@/ui/helpers/screenDimensions';
+import { Radio } from '@/ui/inputs/Radio';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { JobDialogTitle } from './JobDialogTitle';
 
 type Props = {

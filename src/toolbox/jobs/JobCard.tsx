@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { logEventData } from '../../app/analytics/events';
-import { useAppDispatch } from '../../app/store/hooks';
-import { archiveJob, type Job, reopenJob } from '../../app/store/slices/jobsSlice';
-import { t } from '../../app/texts/i18n';
-import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
-import { Accordion } from '../../ui/layout/Accordion';
+import { logEventData } from '@/core/analytics/events';
+import { useAppDispatch } from '@/core/store/hooks';
+import { archiveJob, type Job, reopenJob } from '@/core/store/jobsSlice';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { Accordion } from '@/ui/layout/Accordion';
 import { JobItemRow } from './JobItemRow';
 
 type Props = {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../app/texts/i18n';
-import { IconButton } from '../../ui/buttons/IconButton';
-import { ModalTitle } from '../../ui/dialogs/Modal';
-import { theme } from '../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { ModalTitle } from '@/ui/dialogs/Modal';
+import { theme } from '@/ui/theme/theme';
 
 /** The title of a dialog about jobs, with the icon that closes it. */
 export const JobDialogTitle = ({ title, onClose }: { title: string; onClose: () => void }) => (

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { navigate } from '../../app/navigation/navigate';
-import { CatalogRoutes, LiteratureDocsTipsRoutes } from '../../app/navigation/routes';
-import type { JobItem } from '../../app/store/slices/jobsSlice';
-import { t } from '../../app/texts/i18n';
-import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
-import { IconMapping } from '../../ui/viewers/IconMapping';
+import { navigate } from '@/core/navigation/navigate';
+import { CatalogRoutes, LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
+import type { JobItem } from '@/core/store/jobsSlice';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { IconMapping } from '@/ui/viewers/IconMapping';
 
 type Row = { title?: string; details: { label: string; value?: string }[]; fileType?: string; open: () => void };
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../app/texts/i18n';
-import { Button } from '../../ui/buttons/Button';
-import { Modal } from '../../ui/dialogs/Modal';
-import { ErrorLine } from '../../ui/inputs/ErrorLine';
-import { LightInput } from '../../ui/inputs/LightInput';
+import { t } from '@/core/texts/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { Modal } from '@/ui/dialogs/Modal';
+import { ErrorLine } from '@/ui/inputs/ErrorLine';
+import { LightInput } from '@/ui/inputs/LightInput';
 import { JobDialogTitle } from './JobDialogTitle';
 
 type Props = {

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { geolocationToAdress } from '../../account/stores/reverseGeocoding';
-import { useAppSelector } from '../../app/store/hooks';
-import { geolocation } from '../../equipment/bluetooth/geolocation';
-import { isSignedIn } from '../../server/signIn/useAuth';
+import { geolocationToAdress } from '@/account/stores/reverseGeocoding';
+import { geolocation } from '@/core/access/geolocation';
+import { useAppSelector } from '@/core/store/hooks';
+import { isSignedIn } from '@/server/signIn/useAuth';
 
 async function findStreet() {
   const { latitude, longitude } = await geolocation();

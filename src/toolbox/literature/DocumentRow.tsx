@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import type { LiteratureHistoryItem } from '../../app/store/slices/literatureHistorySlice';
-import { t } from '../../app/texts/i18n';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
-import { IconMapping } from '../../ui/viewers/IconMapping';
+import { t } from '@/core/texts/i18n';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { IconMapping } from '@/ui/viewers/IconMapping';
+import type { LiteratureHistoryItem } from './literatureHistorySlice';
 import { printDate } from './printDate';
 
 type Props = Omit<LiteratureHistoryItem, 'url'> & { onPress: () => void };

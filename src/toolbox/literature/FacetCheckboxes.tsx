@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, ButtonType, SizeProps } from '../../ui/buttons/Button';
-import { Checkbox } from '../../ui/inputs/Checkbox';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import type { FacetValue } from './facets';
 
 type Props = { values: readonly FacetValue[]; onToggle: (label: string) => void };

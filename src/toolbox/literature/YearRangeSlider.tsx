@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { ownTouches, stepHandlers } from '../../ui/slider/handle';
-import { Text } from '../../ui/Text';
-import { theme } from '../../ui/theme/theme';
+import { ownTouches, stepHandlers } from '@/ui/slider/handle';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import type { YearRange } from './facets';
 
 type End = keyof YearRange;

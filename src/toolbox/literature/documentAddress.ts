@@ -1,7 +1,7 @@
-import { config } from '../../app/configuration/config';
-import { constants } from '../../app/constants';
-import { isAndroid } from '../../ui/helpers/platformTests';
-import { assetKind } from '../../ui/viewers/assetKinds';
+import { config } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
+import { isAndroid } from '@/ui/helpers/platformTests';
+import { assetKind } from '@/ui/viewers/assetKinds';
 
 /** Whether a document can be read from its own address. All others come by the back-end's stream, for users alone. */
 export const isPublic = (type: string, address: string) =>

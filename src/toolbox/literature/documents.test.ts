@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { config } from '../../app/configuration/config';
+import { config } from '@/core/configuration/config';
 import { isPublic, streamAddress, streamedType } from './documentAddress';
 import { fileExtension } from './openDocument';
 import { printDate } from './printDate';

@@ -1,4 +1,4 @@
-import type { DocumentSearch } from '../../server/rest/documentsApi';
+import type { DocumentSearch } from '@/server/rest/documentsApi';
 import {
   type Category,
   chooseYears,

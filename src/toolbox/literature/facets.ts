@@ -2,8 +2,8 @@
  * What a document search can be narrowed by. The search's parameters alone say what is chosen: a list stands under the
  * facet's name. Everything here is worked out from them and from the last answer.
  */
-import { t } from '../../app/texts/i18n';
-import type { DocumentSearch } from '../../server/rest/documentsApi';
+import { t } from '@/core/texts/i18n';
+import type { DocumentSearch } from '@/server/rest/documentsApi';
 
 /** As the back-end lists them: each value with the number of documents behind it. */
 export type Category = { name: string; filters: readonly { name: string; count: number }[] };

@@ -1,9 +1,9 @@
-import { constants } from '../../app/constants';
-import { navigate } from '../../app/navigation/navigate';
-import { LiteratureDocsTipsRoutes } from '../../app/navigation/routes';
-import { addLiteratureHistoryItem, type LiteratureHistoryItem } from '../../app/store/slices/literatureHistorySlice';
-import { dispatch } from '../../app/store/storeAccess';
-import type { LiteratureDocument } from '../../server/rest/documentsApi';
+import { constants } from '@/core/constants';
+import { navigate } from '@/core/navigation/navigate';
+import { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
+import { dispatch } from '@/core/store/storeAccess';
+import type { LiteratureDocument } from '@/server/rest/documentsApi';
+import { addLiteratureHistoryItem, type LiteratureHistoryItem } from './literatureHistorySlice';
 
 /** What the document viewer is opened with. */
 export type DocumentParams = {

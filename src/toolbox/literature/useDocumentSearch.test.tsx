@@ -1,16 +1,16 @@
+import { simulator } from '../../../test/simulator';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { simulator } from '../../../test/simulator';
-import { navigate } from '../../app/navigation/navigate';
-import { makeStore } from '../../app/store/makeStore';
-import { restoreState } from '../../app/store/rootReducer';
-import type { DocumentSearch } from '../../server/rest/documentsApi';
-import { oktaAuthApi } from '../../server/signIn/identityProvider';
-import { initialState, type UserDetails } from '../../server/user/userSlice';
+import { makeStore } from '@/app/store/makeStore';
+import { restoreState } from '@/app/store/rootReducer';
+import { navigate } from '@/core/navigation/navigate';
+import type { DocumentSearch } from '@/server/rest/documentsApi';
+import { oktaAuthApi } from '@/server/signIn/identityProvider';
+import { initialState, type UserDetails } from '@/server/user/userSlice';
 import { useDocumentSearch } from './useDocumentSearch';
 
-jest.mock('../../app/navigation/navigate');
+jest.mock('@/core/navigation/navigate');
 const opened = jest.mocked(navigate).mock.calls;
 
 beforeAll(simulator.start);

@@ -1,18 +1,18 @@
 import { skipToken } from '@reduxjs/toolkit/query/react';
 import { useEffect, useRef, useState } from 'react';
-import { constants } from '../../app/constants';
-import { navigate } from '../../app/navigation/navigate';
-import { AccountRoutes } from '../../app/navigation/routes';
-import { useAppSelector } from '../../app/store/hooks';
-import { isSessionOver } from '../../server/rest/baseQueries';
+import { constants } from '@/core/constants';
+import { navigate } from '@/core/navigation/navigate';
+import { AccountRoutes } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/hooks';
+import { isSessionOver } from '@/server/rest/baseQueries';
 import {
   type DocumentAnswer,
   type DocumentSearch,
   useDocumentAuthSearchQuery,
   useDocumentPublicSearchQuery,
-} from '../../server/rest/documentsApi';
-import { useAuth } from '../../server/signIn/useAuth';
-import { getUserDetailsSelector } from '../../server/user/userSlice';
+} from '@/server/rest/documentsApi';
+import { useAuth } from '@/server/signIn/useAuth';
+import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { type Category, facetsOf } from './facets';
 
 type Shown = {

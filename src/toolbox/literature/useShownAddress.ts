@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { checkTokenExpiryAndRefreshTokens } from '../../server/tokens/idToken';
+import { checkTokenExpiryAndRefreshTokens } from '@/server/tokens/idToken';
 import { isPublic, streamAddress } from './documentAddress';
 
 type Access = { state: 'asking' | 'signedOut' | 'failed' } | { state: 'open'; address: string };

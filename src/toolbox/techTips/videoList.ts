@@ -1,5 +1,5 @@
-import { config } from '../../app/configuration/config';
-import { answerTimeout } from '../../server/rest/sendRequest';
+import { config } from '@/core/configuration/config';
+import { answerTimeout } from '@/server/rest/sendRequest';
 
 export type Video = {
   id: string;

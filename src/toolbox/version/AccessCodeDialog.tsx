@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { isBetaCode } from '../../app/configuration/features';
-import { t } from '../../app/texts/i18n';
-import { Button, ButtonType } from '../../ui/buttons/Button';
-import { Modal, ModalActions, ModalContent, ModalTitle } from '../../ui/dialogs/Modal';
-import { ErrorLine } from '../../ui/inputs/ErrorLine';
-import { PasswordEye } from '../../ui/inputs/PasswordEye';
-import { TextInput } from '../../ui/inputs/TextInput';
+import { isBetaCode } from '@/core/configuration/features';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Modal, ModalActions, ModalContent, ModalTitle } from '@/ui/dialogs/Modal';
+import { ErrorLine } from '@/ui/inputs/ErrorLine';
+import { PasswordEye } from '@/ui/inputs/PasswordEye';
+import { TextInput } from '@/ui/inputs/TextInput';
 
 type Props = { isVisible: boolean; onAccept: () => void; onCancel: () => void };
 

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { buildConfiguration } from '../../platform/buildConfiguration';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';

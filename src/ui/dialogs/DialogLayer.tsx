@@ -6,7 +6,7 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { type ReactNode, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { css, FadeIn } from 'react-native-reanimated';
-import { onBackKey } from '../../platform/backKey';
+import { onBackKey } from '@/platform/backKey';
 import { theme } from '../theme/theme';
 
 type Opened = { key: string; content: ReactNode; onBack?: () => void };

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { bench } from '../../platform/bench.web';
+import { bench } from '@/platform/bench.web';
 import { Text } from '../Text';
 import { testConstants } from '../testConstants';
 import { useHardwareBack } from '../useHardwareBack';

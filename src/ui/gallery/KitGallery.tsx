@@ -8,7 +8,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { frameAddress } from '../../platform/frameAddress.web';
+import { frameAddress } from '@/platform/frameAddress.web';
 import { DialogLayer } from '../dialogs/DialogLayer';
 import { Text } from '../Text';
 import { fontFiles } from '../theme/fonts';

@@ -24,7 +24,7 @@ export function Background({
     <View style={styles.ground} pointerEvents="none">
       {image && (
         <Image
-          source={require('../../shared/assets/images/common/home-pattern.png')}
+          source={require('@/shared/assets/images/common/home-pattern.png')}
           resizeMode="cover"
           style={styles.pattern}
         />

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { buildConfiguration } from '../../platform/buildConfiguration';
+import { buildConfiguration } from '@/platform/buildConfiguration';
 import { isAndroid } from '../helpers/platformTests';
 import { screenDimensions } from '../helpers/screenDimensions';
 import { Icon } from '../Icon';

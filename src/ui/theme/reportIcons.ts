@@ -12,8 +12,8 @@ export type ReportIcons = Readonly<
 
 // Required inside the functions, so that a start of the app never reads them: only a report does.
 export const reportIcons = {
-  velmora: (): ReportIcons => require('../../shared/assets/images/velmora/report/reportIcons.json'),
-  ostrel: (): ReportIcons => require('../../shared/assets/images/ostrel/report/reportIcons.json'),
-  zul: (): ReportIcons => require('../../shared/assets/images/zul/report/reportIcons.json'),
-  daxo: (): ReportIcons => require('../../shared/assets/images/daxo/report/reportIcons.json'),
+  velmora: (): ReportIcons => require('@/shared/assets/images/velmora/report/reportIcons.json'),
+  ostrel: (): ReportIcons => require('@/shared/assets/images/ostrel/report/reportIcons.json'),
+  zul: (): ReportIcons => require('@/shared/assets/images/zul/report/reportIcons.json'),
+  daxo: (): ReportIcons => require('@/shared/assets/images/daxo/report/reportIcons.json'),
 };

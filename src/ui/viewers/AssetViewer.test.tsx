@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { bench } from '../../platform/bench.web';
+import { bench } from '@/platform/bench.web';
 import { AssetViewer } from './AssetViewer';
 import { wayTo } from './addresses';
 

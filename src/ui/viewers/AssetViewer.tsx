@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { openAddress } from '../../platform/outsideLinks';
-import { PageView } from '../../platform/pageView';
-import type { PageViewProps } from '../../platform/pageView.types';
-import { PdfView } from '../../platform/pdfView';
+import { openAddress } from '@/platform/outsideLinks';
+import { PageView } from '@/platform/pageView';
+import type { PageViewProps } from '@/platform/pageView/types';
+import { PdfView } from '@/platform/pdfView';
 import { FailureNote } from '../layout/FailureNote';
 import { theme } from '../theme/theme';
 import { wayTo } from './addresses';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { constants } from '../../../app/constants';
-import { t } from '../../../app/texts/i18n';
-import { screenDimensions } from '../../../ui/helpers/screenDimensions';
-import { DropDown } from '../../../ui/inputs/DropDown';
-import { ToggleButton } from '../../../ui/inputs/ToggleButton';
-import { Slider } from '../../../ui/slider/Slider';
-import { Text } from '../../../ui/Text';
-import { theme } from '../../../ui/theme/theme';
+import { constants } from '@/core/constants';
+import { t } from '@/core/texts/i18n';
+import { screenDimensions } from '@/ui/helpers/screenDimensions';
+import { DropDown } from '@/ui/inputs/DropDown';
+import { ToggleButton } from '@/ui/inputs/ToggleButton';
+import { Slider } from '@/ui/slider/Slider';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import {
   type AirflowChoice,
   type AirflowSetting,

@@ -1,5 +1,5 @@
-import { findRecipeByModel, type TonnageBand } from '../../../app/data/recipes';
-import { t } from '../../../app/texts/i18n';
+import { findRecipeByModel, type TonnageBand } from '@/core/data/recipes';
+import { t } from '@/core/texts/i18n';
 import type { SliderItem } from '../settings/settingRows';
 
 /** Which cooling tonnage suits which airflow, and which low airflow belongs to a high one. */

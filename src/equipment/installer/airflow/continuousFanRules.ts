@@ -1,5 +1,5 @@
-import { t } from '../../../app/texts/i18n';
-import type { RecipeSection } from '../../nfc/maps/recipe';
+import { t } from '@/core/texts/i18n';
+import type { RecipeSection } from '../../board/maps/recipe';
 import { settingValueText, shownValue } from '../settings/settingLabels';
 import type { SettingRows, SettingValues } from '../settings/settingRows';
 

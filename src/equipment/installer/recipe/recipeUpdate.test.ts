@@ -1,6 +1,6 @@
-import { findRecipeByModel } from '../../../app/data/recipes';
+import { findRecipeByModel } from '@/core/data/recipes';
+import { recipeMap } from '../../board/maps/recipe';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
-import { recipeMap } from '../../nfc/maps/recipe';
 import { isNewRecipeAvailable } from './recipeUpdate';
 
 const latest = recipeMap(convertBase64ToUint8Array(findRecipeByModel('73QZK-A040-10L1A')?.recipe) ?? []);

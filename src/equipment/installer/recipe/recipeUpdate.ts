@@ -1,7 +1,7 @@
-import { constants } from '../../../app/constants';
-import { findRecipeByNumber } from '../../../app/data/recipes';
-import { getState } from '../../../app/store/storeAccess';
-import type { RecipeSection } from '../../nfc/maps/recipe';
+import { constants } from '@/core/constants';
+import { findRecipeByNumber } from '@/core/data/recipes';
+import { getState } from '@/core/store/storeAccess';
+import type { RecipeSection } from '../../board/maps/recipe';
 import { writeNewRecipe } from '../../nfc/tag/changeBoard';
 import { runTagTask } from '../../nfc/tag/runTagTask';
 import { hideStatusModal, renderStatusModal } from '../../nfc/tag/tagDialogs';

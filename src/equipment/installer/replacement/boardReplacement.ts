@@ -1,8 +1,8 @@
-import { navigate } from '../../../app/navigation/navigate';
-import { NFCRoutes } from '../../../app/navigation/routes';
-import { setNfcAllStagedData } from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
-import type { TagData } from '../../nfc/boardData';
+import { navigate } from '@/core/navigation/navigate';
+import { NFCRoutes } from '@/core/navigation/routes';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import type { TagData } from '../../board/boardData';
+import { setNfcAllStagedData } from '../../board/nfcSlice';
 import { readOldBoard } from '../../nfc/tag/readBoard';
 import { writeReplaceControlBoard } from '../../nfc/tag/replaceBoard';
 import { runTagTask } from '../../nfc/tag/runTagTask';

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { useAppDispatch } from '../../../app/store/hooks';
-import { setNfcConfigurationNote } from '../../../app/store/slices/nfcSlice';
-import { t } from '../../../app/texts/i18n';
-import { showAlert } from '../../../ui/dialogs/alert';
-import { ModalType, StatusModal, type StatusModalActions } from '../../../ui/dialogs/StatusModal';
-import { TextInput } from '../../../ui/inputs/TextInput';
-import { Text } from '../../../ui/Text';
-import { theme } from '../../../ui/theme/theme';
+import { useAppDispatch } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { showAlert } from '@/ui/dialogs/alert';
+import { ModalType, StatusModal, type StatusModalActions } from '@/ui/dialogs/StatusModal';
+import { TextInput } from '@/ui/inputs/TextInput';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { setNfcConfigurationNote } from '../../board/nfcSlice';
 import { shareConfigurationReport } from './configurationReport';
 
 type Props = {

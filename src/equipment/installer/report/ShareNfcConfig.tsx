@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
-import { t } from '../../../app/texts/i18n';
-import { Icon } from '../../../ui/Icon';
-import { theme } from '../../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { Icon } from '@/ui/Icon';
+import { theme } from '@/ui/theme/theme';
 import { ShareConfigurationNoteModal } from './ConfigurationNoteModal';
 
 /** The header button that shares the configuration report of the furnace on display. */

@@ -1,7 +1,7 @@
-import type { RootState } from '../../../app/store/rootReducer';
-import { t } from '../../../app/texts/i18n';
-import { theme } from '../../../ui/theme/theme';
-import { faultRows } from '../../nfc/faultRows';
+import type { RootState } from '@/core/store/rootState';
+import { t } from '@/core/texts/i18n';
+import { theme } from '@/ui/theme/theme';
+import { faultRows } from '../../diagnostics/faultRows';
 import { drawIcon, FONT, FONT_COLOR, type Sheet, write, writeEndingAt } from './layout';
 import { generateFooter, generateHeader } from './pageFrame';
 import { wrap } from './printableText';

@@ -1,9 +1,9 @@
-import { constants } from '../../../app/constants';
-import type { RootState } from '../../../app/store/rootReducer';
-import { t } from '../../../app/texts/i18n';
-import { theme } from '../../../ui/theme/theme';
-import { NFCTierLevel } from '../../nfc/maps/boardTables';
-import { pastDayModes, type TemperaturePlaces } from '../../nfc/temperatures';
+import { constants } from '@/core/constants';
+import type { RootState } from '@/core/store/rootState';
+import { t } from '@/core/texts/i18n';
+import { theme } from '@/ui/theme/theme';
+import { NFCTierLevel } from '../../board/maps/boardTables';
+import { pastDayModes, type TemperaturePlaces } from '../../diagnostics/temperatures';
 import { drawBlock, FONT, FONT_COLOR, fill, type Sheet, write } from './layout';
 
 const left = 370;

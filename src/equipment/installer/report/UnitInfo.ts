@@ -1,11 +1,11 @@
 import { DateTime } from 'luxon';
-import type { RootState } from '../../../app/store/rootReducer';
-import { t } from '../../../app/texts/i18n';
-import { captureException } from '../../../platform/sessionRecorder';
-import { theme } from '../../../ui/theme/theme';
+import type { RootState } from '@/core/store/rootState';
+import { t } from '@/core/texts/i18n';
+import { captureException } from '@/platform/sessionRecorder';
+import { theme } from '@/ui/theme/theme';
+import { settingTable } from '../../board/factoryDefaults';
 import { activeFanId, activeFanText, isFanSetting } from '../airflow/continuousFanRules';
 import { selectBoardSettings } from '../settings/boardSettings';
-import { settingTable } from '../settings/factoryDefaults';
 import { formatAirflowTitleByStage, settingValueText } from '../settings/settingLabels';
 import { isSettingOffered } from '../settings/settingRows';
 import { drawBlock, FONT_COLOR, fill, type Sheet } from './layout';

@@ -1,11 +1,11 @@
 import { PDFDocument, PDFPage } from '@cantoo/pdf-lib';
-import { makeStore } from '../../../app/store/makeStore';
-import type { RootState } from '../../../app/store/rootReducer';
-import { setNfcConfigurationNote, setNfcReadable } from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
-import { bench } from '../../../platform/bench.web';
-import { files } from '../../../platform/files';
-import * as share from '../../../platform/share';
+import { makeStore } from '@/app/store/makeStore';
+import type { RootState } from '@/core/store/rootState';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { bench } from '@/platform/bench.web';
+import { files } from '@/platform/files';
+import * as share from '@/platform/share';
+import { setNfcConfigurationNote, setNfcReadable } from '../../board/nfcSlice';
 import { fullRead } from '../../nfc/tag/readBoard';
 import { generatePdf, shareConfigurationReport } from './configurationReport';
 import { generateDeviceSettings } from './UnitInfo';

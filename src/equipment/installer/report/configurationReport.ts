@@ -1,7 +1,7 @@
-import type { RootState } from '../../../app/store/rootReducer';
-import { getState } from '../../../app/store/storeAccess';
-import { files } from '../../../platform/files';
-import { shareFile } from '../../../platform/share';
+import type { RootState } from '@/core/store/rootState';
+import { getState } from '@/core/store/storeAccess';
+import { files } from '@/platform/files';
+import { shareFile } from '@/platform/share';
 import { HEIGHT_INCR, PAGE_HEIGHT, PAGE_WIDTH, type Sheet } from './layout';
 import { generateFooter, generateHeader } from './pageFrame';
 import { generateSystemEvents, pageSizeForRecenFaults } from './SystemEvents';

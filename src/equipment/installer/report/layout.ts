@@ -1,5 +1,5 @@
 import type { Color, PDFDocument, PDFFont, PDFPage } from '@cantoo/pdf-lib';
-import { pdfColor } from '../../../ui/theme/brandColors';
+import { pdfColor } from '@/ui/theme/brandColors';
 import { printable, wrap } from './printableText';
 
 /** Lengths are PDF points; y grows upwards from the foot of the page. */

@@ -1,5 +1,5 @@
-import { t } from '../../../app/texts/i18n';
-import { theme } from '../../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { theme } from '@/ui/theme/theme';
 import { FONT_COLOR, fill, PADDING_HORIZONTAL, type Sheet, write } from './layout';
 import { wrap } from './printableText';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppSelector } from '../../../app/store/hooks';
-import { t } from '../../../app/texts/i18n';
-import { Button, ButtonType, SizeProps } from '../../../ui/buttons/Button';
-import { Text } from '../../../ui/Text';
-import { theme } from '../../../ui/theme/theme';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 import { SaveFavoriteDialog } from '../SaveFavoriteDialog';
 import { selectBoardSettings } from './boardSettings';
 import { withStaged } from './stagedSettings';

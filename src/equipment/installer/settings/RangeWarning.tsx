@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../../app/texts/i18n';
-import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { theme } from '../../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 /** The band over settings of which some lie outside their range. */
 export const RangeWarning = () => (

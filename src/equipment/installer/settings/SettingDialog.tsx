@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { t } from '../../../app/texts/i18n';
-import { ModalType, StatusModal } from '../../../ui/dialogs/StatusModal';
-import { RadioButtonGroup } from '../../../ui/inputs/RadioButtonGroup';
-import { theme } from '../../../ui/theme/theme';
+import { t } from '@/core/texts/i18n';
+import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
+import { RadioButtonGroup } from '@/ui/inputs/RadioButtonGroup';
+import { theme } from '@/ui/theme/theme';
 import { type AirflowChoice, type AirflowSources, openingChoice, rangeError } from '../airflow/airflowSuggestions';
 import { InstallerSetupTonnageCard } from '../airflow/InstallerSetupTonnageCard';
 import type { InstallerSettingItem } from './settingRows';

@@ -1,4 +1,4 @@
-import { NFCTierLevel } from '../../nfc/maps/boardTables';
+import { NFCTierLevel } from '../../board/maps/boardTables';
 import { activeFanId, activeFanText, fanAirflowIds, isFanSetting } from '../airflow/continuousFanRules';
 import { SettingRow } from './SettingRow';
 import { heatAirflowOf, settingValueText } from './settingLabels';

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { t } from '../../../app/texts/i18n';
-import { Icon } from '../../../ui/Icon';
-import { Text } from '../../../ui/Text';
-import { theme } from '../../../ui/theme/theme';
-import type { HeatAirflowOption } from '../../nfc/maps/recipe';
+import { t } from '@/core/texts/i18n';
+import { Icon } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import type { HeatAirflowOption } from '../../board/maps/recipe';
 import { SettingValue } from './SettingValue';
 import { heatAirflowStages } from './settingLabels';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextProps } from 'react-native';
-import { Text } from '../../../ui/Text';
-import { theme } from '../../../ui/theme/theme';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
 
 /** A setting's value in bold, the unit of a delay regular and close behind it. */
 export function SettingValue({ children, ...props }: Omit<TextProps, 'children'> & { children: string }) {

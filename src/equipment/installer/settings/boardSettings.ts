@@ -1,6 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit';
-import type { RootState } from '../../../app/store/rootReducer';
-import { boardTierFromRecipe } from './factoryDefaults';
+import type { RootState } from '@/core/store/rootState';
+import { boardTierFromRecipe } from '../../board/factoryDefaults';
 
 /** The recipe that counts now: the replacement board's while one is prepared, else that of the board last read. */
 export const selectRecipe = ({ nfc }: RootState) =>

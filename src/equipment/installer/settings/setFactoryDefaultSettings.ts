@@ -1,6 +1,6 @@
-import { setNfcAllStagedData } from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
-import { getFactoryDefaults, settingTable } from './factoryDefaults';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { getFactoryDefaults, settingTable } from '../../board/factoryDefaults';
+import { setNfcAllStagedData } from '../../board/nfcSlice';
 
 /**
  * Stages the factory value of every setting; what was staged before keeps its value. A replacement board needs none of

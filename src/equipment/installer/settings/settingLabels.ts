@@ -1,9 +1,9 @@
-import { getState } from '../../../app/store/storeAccess';
-import { t } from '../../../app/texts/i18n';
-import { BOARD_TYPES, NFCTierLevel } from '../../nfc/maps/boardTables';
-import type { BlowerDelayOptions, HeatAirflowOption, RecipeSection } from '../../nfc/maps/recipe';
+import { getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { boardTierFromRecipe } from '../../board/factoryDefaults';
+import { BOARD_TYPES, NFCTierLevel } from '../../board/maps/boardTables';
+import type { BlowerDelayOptions, HeatAirflowOption, RecipeSection } from '../../board/maps/recipe';
 import { selectRecipe } from './boardSettings';
-import { boardTierFromRecipe } from './factoryDefaults';
 
 export type SettingOption = { label: string; value: number; description?: string };
 

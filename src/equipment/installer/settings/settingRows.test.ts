@@ -1,8 +1,8 @@
-import { findRecipeByModel } from '../../../app/data/recipes';
+import { findRecipeByModel } from '@/core/data/recipes';
+import { boardTierFromRecipe, getFactoryDefaults } from '../../board/factoryDefaults';
+import { NFCTierLevel } from '../../board/maps/boardTables';
+import { type RecipeSection, recipeMap, recipeMapForDeluxe } from '../../board/maps/recipe';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
-import { NFCTierLevel } from '../../nfc/maps/boardTables';
-import { type RecipeSection, recipeMap, recipeMapForDeluxe } from '../../nfc/maps/recipe';
-import { boardTierFromRecipe, getFactoryDefaults } from './factoryDefaults';
 import { getLabel, settingValueText } from './settingLabels';
 import { formatData, isSettingOffered } from './settingRows';
 

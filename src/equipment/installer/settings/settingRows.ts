@@ -1,7 +1,7 @@
-import { t } from '../../../app/texts/i18n';
-import { BOARD_TYPES, NFCTierLevel } from '../../nfc/maps/boardTables';
-import type { ParameterDescriptor, RecipeSection } from '../../nfc/maps/recipe';
-import { getCFADefaultValue, settingTable } from './factoryDefaults';
+import { t } from '@/core/texts/i18n';
+import { getCFADefaultValue, settingTable } from '../../board/factoryDefaults';
+import { BOARD_TYPES, NFCTierLevel } from '../../board/maps/boardTables';
+import type { ParameterDescriptor, RecipeSection } from '../../board/maps/recipe';
 import { formatAirflowTitleByStage, getRadioOptions, type SettingOption, shownValue } from './settingLabels';
 
 /** A number for each setting id, in the order in which the board keeps them. */

@@ -1,7 +1,7 @@
-import { findRecipeByModel } from '../../../app/data/recipes';
+import { findRecipeByModel } from '@/core/data/recipes';
+import { NFCTierLevel } from '../../board/maps/boardTables';
+import { recipeMap } from '../../board/maps/recipe';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
-import { NFCTierLevel } from '../../nfc/maps/boardTables';
-import { recipeMap } from '../../nfc/maps/recipe';
 import { stageChanges } from './stagedSettings';
 
 const image = convertBase64ToUint8Array(findRecipeByModel('73QZK-A040-10L1A')?.recipe) ?? [];

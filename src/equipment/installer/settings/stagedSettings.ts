@@ -1,6 +1,6 @@
-import type { StagedSetting } from '../../../app/store/slices/nfcSlice';
+import { settingTable } from '../../board/factoryDefaults';
+import type { StagedSetting } from '../../board/nfcSlice';
 import type { BoardSettings } from './boardSettings';
-import { settingTable } from './factoryDefaults';
 import { isSameSetting } from './settingLabels';
 import type { SettingValues } from './settingRows';
 

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { makeStore } from '../../../app/store/makeStore';
-import { bench } from '../../../platform/bench.web';
+import { makeStore } from '@/app/store/makeStore';
+import { bench } from '@/platform/bench.web';
 import { fullRead } from '../../nfc/tag/readBoard';
 import { useInstallerSettings } from './useInstallerSettings';
 

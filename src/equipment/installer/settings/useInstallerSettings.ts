@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
-import { useAppDispatch, useAppSelector } from '../../../app/store/hooks';
-import { resetNfcStagedData, setNfcAllStagedData, setNfcSelectedFavorite } from '../../../app/store/slices/nfcSlice';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { getFactoryDefaults } from '../../board/factoryDefaults';
+import { resetNfcStagedData, setNfcAllStagedData, setNfcSelectedFavorite } from '../../board/nfcSlice';
 import { type AirflowChoice, lowAirflowOf, lowStep, tonnageDataOf } from '../airflow/airflowSuggestions';
 import type { Favorite } from '../favoriteFiles';
 import { selectBoardSettings } from './boardSettings';
-import { getFactoryDefaults } from './factoryDefaults';
 import { setFactoryDefaultSettings } from './setFactoryDefaultSettings';
 import { cfmOfSteps, isSameSetting } from './settingLabels';
 import { formatData, type SettingValues } from './settingRows';

@@ -1,11 +1,11 @@
-import { findRecipeByNumber } from '../../../app/data/recipes';
-import { getState } from '../../../app/store/storeAccess';
-import { t } from '../../../app/texts/i18n';
+import { findRecipeByNumber } from '@/core/data/recipes';
+import { getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { settingTable } from '../../board/factoryDefaults';
+import { NFCTierLevel } from '../../board/maps/boardTables';
+import { deluxeDiagnosticsLayout, entryDiagnosticsLayout, midDiagnosticsLayout } from '../../board/maps/diagnostics';
+import type { HeaderInfo } from '../../board/maps/header';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
-import { settingTable } from '../../installer/settings/factoryDefaults';
-import { NFCTierLevel } from '../maps/boardTables';
-import { deluxeDiagnosticsLayout, entryDiagnosticsLayout, midDiagnosticsLayout } from '../maps/diagnostics';
-import type { HeaderInfo } from '../maps/header';
 import { readHeader, readSection } from './readBoard';
 import { updateCrc } from './tagFormat';
 import { failingAs, NfcFlowError, type TagSession, withTag } from './tagSession';

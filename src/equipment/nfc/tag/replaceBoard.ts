@@ -1,8 +1,8 @@
-import { getState } from '../../../app/store/storeAccess';
-import { t } from '../../../app/texts/i18n';
+import { getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { boardTierFromRecipe } from '../../board/factoryDefaults';
+import { factoryLayout } from '../../board/maps/factory';
 import { crcBytes } from '../../bytes/crc16';
-import { boardTierFromRecipe } from '../../installer/settings/factoryDefaults';
-import { factoryLayout } from '../maps/factory';
 import { withStagedSettings } from './changeBoard';
 import { readHeader, readSection } from './readBoard';
 import { updateCrc } from './tagFormat';

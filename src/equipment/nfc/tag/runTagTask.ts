@@ -1,7 +1,7 @@
-import { getState } from '../../../app/store/storeAccess';
-import { deviceInfo } from '../../../platform/deviceInfo';
-import { nfc } from '../../../platform/nfc';
-import { NFCTierLevel } from '../maps/boardTables';
+import { getState } from '@/core/store/storeAccess';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { nfc } from '@/platform/nfc';
+import { NFCTierLevel } from '../../board/maps/boardTables';
 import { renderSessionNotice, renderStatusModal } from './tagDialogs';
 import { type NfcFailure, NfcFlowError, onSessionNotice } from './tagSession';
 

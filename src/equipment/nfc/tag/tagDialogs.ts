@@ -1,11 +1,11 @@
-import { navigate } from '../../../app/navigation/navigate';
-import { NFCRoutes } from '../../../app/navigation/routes';
-import { type NfcStatusModal, setStatusModal } from '../../../app/store/slices/nfcSlice';
-import { dispatch } from '../../../app/store/storeAccess';
-import { t } from '../../../app/texts/i18n';
-import type { TextKey } from '../../../app/texts/textKeys';
-import { deviceInfo } from '../../../platform/deviceInfo';
-import { nfc } from '../../../platform/nfc';
+import { navigate } from '@/core/navigation/navigate';
+import { NFCRoutes } from '@/core/navigation/routes';
+import { dispatch } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import type { TextKey } from '@/core/texts/textKeys';
+import { deviceInfo } from '@/platform/deviceInfo';
+import { nfc } from '@/platform/nfc';
+import { type NfcStatusModal, setStatusModal } from '../../board/nfcSlice';
 import { cancelSession, type NfcFailure, type SessionNotice } from './tagSession';
 
 export type NfcStatusModalKind =

@@ -1,18 +1,18 @@
-import { makeStore } from '../../../app/store/makeStore';
+import { makeStore } from '@/app/store/makeStore';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { bench } from '@/platform/bench.web';
+import { withBoard } from '@/platform/nfc/index.web';
+import type { SectionName } from '../../board/boardData';
+import { isTagMemoryEmpty } from '../../board/isTagMemoryEmpty';
+import { nfcTierMaps } from '../../board/maps/mapsByTier';
 import {
   setNfcAllStagedData,
   setNfcBoardReplacementDetails,
   setNfcIsReplaceControlBoardFlow,
   setNfcModelSerial,
-} from '../../../app/store/slices/nfcSlice';
-import { dispatch, getState } from '../../../app/store/storeAccess';
-import { bench } from '../../../platform/bench.web';
-import { withBoard } from '../../../platform/nfc.web';
+} from '../../board/nfcSlice';
+import { lookupAndMapRecipe } from '../../board/replacementRecipe';
 import { setFactoryDefaultSettings } from '../../installer/settings/setFactoryDefaultSettings';
-import type { SectionName } from '../boardData';
-import { isTagMemoryEmpty } from '../isTagMemoryEmpty';
-import { nfcTierMaps } from '../maps/mapsByTier';
-import { lookupAndMapRecipe } from '../replacementRecipe';
 import { writeClearFaults, writeComponentSelfTest, writeInstallerSettings, writeNewRecipe } from './changeBoard';
 import { fullRead, readOldBoard } from './readBoard';
 import { writeReplaceControlBoard } from './replaceBoard';

@@ -1,5 +1,5 @@
+import { headerLayout } from '../../board/maps/header';
 import { crcBytes } from '../../bytes/crc16';
-import { headerLayout } from '../maps/header';
 import { isHeaderValid, isWhole, sectionPlace, updateCrc } from './tagFormat';
 import { tagPassword } from './tagPassword';
 

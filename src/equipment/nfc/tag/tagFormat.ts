@@ -2,10 +2,11 @@
  * How a control board's NFC memory is laid out: pages of 4 bytes in sectors of 256 pages, blocks of 4 pages, and six
  * sections whose places the header names. Most sections begin with their length and end with a CRC.
  */
+
+import type { SectionName } from '../../board/boardData';
+import { type HeaderInfo, headerInfoMap } from '../../board/maps/header';
 import { type Bytes, unsign2Byte } from '../../bytes/codecs';
 import { crcBytes } from '../../bytes/crc16';
-import type { SectionName } from '../boardData';
-import { type HeaderInfo, headerInfoMap } from '../maps/header';
 
 export const headerPages = { first: 0xd8, last: 0xdf };
 export const powerPages = { first: 0xec, last: 0xed };

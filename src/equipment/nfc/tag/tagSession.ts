@@ -1,9 +1,9 @@
-import { setNfcIsConnectDisabled } from '../../../app/store/slices/nfcSlice';
-import { dispatch } from '../../../app/store/storeAccess';
-import { t } from '../../../app/texts/i18n';
-import { buildConfiguration } from '../../../platform/buildConfiguration';
-import { nfc } from '../../../platform/nfc';
-import { NfcEnded } from '../../../platform/nfc.types';
+import { dispatch } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { buildConfiguration } from '@/platform/buildConfiguration';
+import { nfc } from '@/platform/nfc';
+import { NfcEnded } from '@/platform/nfc/types';
+import { setNfcIsConnectDisabled } from '../../board/nfcSlice';
 import type { Bytes } from '../../bytes/codecs';
 import { fastRead, isPoweredOff, isRefusal, powerPages, sectorSelect, unlock, writePage } from './tagFormat';
 import { tagPassword } from './tagPassword';

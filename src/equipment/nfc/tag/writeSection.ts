@@ -1,5 +1,5 @@
-import type { SectionName, WriteableBoard } from '../boardData';
-import type { HeaderInfo } from '../maps/header';
+import type { SectionName, WriteableBoard } from '../../board/boardData';
+import type { HeaderInfo } from '../../board/maps/header';
 import { readBoard, storeBoard } from './readBoard';
 import { headerPages, isHeaderValid, sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession } from './tagSession';

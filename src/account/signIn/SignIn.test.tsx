@@ -1,0 +1,105 @@
+import { simulator } from '../../../test/simulator';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { makeStore } from '@/app/store/makeStore';
+import { finishAt } from '@/core/navigation/navigate';
+import { bench } from '@/platform/bench.web';
+import { auth } from '@/server/signIn/useAuth';
+import { setUserBiometrics, setUsername } from '@/server/user/userSlice';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
+import { SignIn, type SignInParams } from './SignIn';
+
+jest.mock('@/core/navigation/navigate', () => ({ finishAt: jest.fn(), navigate: jest.fn() }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+  useNavigation: () => ({ getState: () => ({ routes: [{ name: 'Sign In' }] }) }),
+}));
+
+const password = 'Warm-House-7';
+
+beforeAll(simulator.start);
+afterAll(simulator.stop);
+beforeEach(async () => {
+  jest.mocked(finishAt).mockClear();
+  bench.set('biometrics', 'success');
+  await simulator.set();
+  await simulator.takeRequests();
+});
+
+const open = (store = makeStore(), params?: SignInParams) =>
+  render(
+    <Provider store={store}>
+      <DialogLayer>
+        <SignIn navigation={{} as never} route={{ key: '', name: 'Sign In', params }} />
+      </DialogLayer>
+    </Provider>,
+  );
+
+async function submit(username: string, typed = password) {
+  await fireEvent.changeText(screen.getByTestId('usernameInput'), username);
+  await fireEvent.changeText(screen.getByTestId('passwordInput'), typed);
+  await fireEvent(screen.getByTestId('passwordInput'), 'submitEditing');
+}
+
+const notAccusing = /^We could not complete/;
+const failing = (status: number, field: string, code: string, path?: string) => ({
+  faults: [{ path, status, text: JSON.stringify({ [field]: code }) }],
+});
+
+test.each([
+  ['a wrong password', 'DWhitfield7', 'wrong', {}, /^Username or password does not match/],
+  ['another brand', 'KLindqvist4', password, {}, 'User does not have access to the Velmora brand.'],
+  ['no company', 'TSoto3', password, {}, /Missing Token Claim/],
+  ['a provider that is out of order', 'DWhitfield7', password, failing(503, 'errorCode', 'E0000009'), notAccusing],
+  ['a provider that is too busy', 'DWhitfield7', password, failing(429, 'errorCode', 'E0000047'), notAccusing],
+  [
+    'an accepted password without a session',
+    'DWhitfield7',
+    password,
+    failing(400, 'error', 'invalid_grant', '/token'),
+    notAccusing,
+  ],
+])('what is said about %s', async (_, username, typed, switches, expected) => {
+  await open();
+  await simulator.set(switches);
+  await submit(username, typed);
+  expect(await screen.findByText(expected)).toBeTruthy();
+});
+
+test('a second "go" while a sign-in runs sends nothing', async () => {
+  await open();
+  await submit('DWhitfield7');
+  await fireEvent(screen.getByTestId('passwordInput'), 'submitEditing');
+  await waitFor(() => expect(finishAt).toHaveBeenCalledWith('Favorite store'));
+  expect((await simulator.takeRequests()).filter(({ path }) => path === '/api/v1/authn')).toHaveLength(1);
+});
+
+describe('a remembered fingerprint', () => {
+  const openRemembered = async (params?: SignInParams) => {
+    const store = makeStore();
+    await auth.login('dwhitfield7', password);
+    store.dispatch(setUsername('DWhitfield7'));
+    store.dispatch(setUserBiometrics({ username: 'dwhitfield7', status: true }));
+    await open(store, params);
+  };
+
+  test('opens home', async () => {
+    await openRemembered();
+    await waitFor(() => expect(finishAt).toHaveBeenCalledWith());
+  });
+
+  test('leaves a thermostat set-up where it is', async () => {
+    await openRemembered({ isFromDealerSelection: true });
+    await waitFor(() => expect(screen.getByLabelText('Enable Face ID')).toBeChecked());
+    expect(finishAt).not.toHaveBeenCalled();
+  });
+
+  test('tells when Face ID is forbidden, and unticks both boxes', async () => {
+    bench.set('biometrics', 'blocked');
+    await open();
+    await fireEvent.press(await screen.findByLabelText('Enable Face ID'));
+    expect(await screen.findByText('Face ID Disabled')).toBeTruthy();
+    expect(screen.getByLabelText('Remember Me', { includeHiddenElements: true })).not.toBeChecked();
+  });
+});

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { AccountRoutes, ThermostatRoutes } from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
+import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { StatusModal } from '@/ui/dialogs/StatusModal';
+import { theme } from '@/ui/theme/theme';
+import { SignInForm } from './SignInForm';
+import { type HelpKind, SignInHelpSheet } from './SignInHelpSheet';
+import { useSignIn } from './useSignIn';
+
+/** Who opened the screen in the middle of the thermostat set-up, which goes on after the sign-in. */
+export type SignInParams = { isFromDealerSelection?: boolean; isFromThermostatSummary?: boolean };
+
+export function SignIn({ navigation, route }: ScreenProps<SignInParams | undefined>) {
+  const { isFromDealerSelection = false, isFromThermostatSummary = false } = route.params ?? {};
+  const { isLoading, problem, setProblem, submit } = useSignIn({ isFromDealerSelection, isFromThermostatSummary });
+  const [help, setHelp] = useState<HelpKind>();
+  const { top } = useSafeAreaInsets();
+
+  const goBack = () => {
+    logAnalyticsEvent(eventNames.goBack);
+    navigation.navigate(isFromDealerSelection ? ThermostatRoutes.DealerSelection : AccountRoutes.Welcome);
+  };
+
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <StatusBar barStyle="dark-content" />
+      {isLoading && <ProgressBar />}
+      <SignInForm
+        isLoading={isLoading}
+        opensHome={!isFromDealerSelection && !isFromThermostatSummary}
+        onSubmit={submit}
+        onGoBack={goBack}
+        onProblem={setProblem}
+        onHelp={setHelp}
+      />
+      <StatusModal
+        isVisible={problem !== undefined}
+        title={problem?.title}
+        message={problem?.message}
+        actions={{ primary: { label: t('modals.buttonLabel.ok'), action: () => setProblem(undefined) } }}
+      />
+      {help && <SignInHelpSheet kind={help} onClose={() => setHelp(undefined)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: theme.colors.white } });

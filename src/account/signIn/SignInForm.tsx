@@ -1,0 +1,211 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { isAndroid } from '@/ui/helpers/platformTests';
+import { Checkbox } from '@/ui/inputs/Checkbox';
+import { ErrorLine } from '@/ui/inputs/ErrorLine';
+import { LightInput } from '@/ui/inputs/LightInput';
+import { PasswordEye } from '@/ui/inputs/PasswordEye';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { useHardwareBack } from '@/ui/useHardwareBack';
+import { BiometricsBox } from './BiometricsBox';
+import { footerTop, SignInHelpFooter, sideSpace } from './SignInHelpFooter';
+import type { HelpKind } from './SignInHelpSheet';
+import type { SignInProblem, SignInValues } from './useSignIn';
+
+type Props = {
+  isLoading: boolean;
+  /** A fingerprint that finds the session still valid leads home. */
+  opensHome: boolean;
+  onSubmit: (values: SignInValues) => void;
+  onGoBack: () => void;
+  onProblem: (problem: SignInProblem) => void;
+  onHelp: (kind: HelpKind) => void;
+};
+
+const usernameError = (username: string) => {
+  if (!username) return t('auth.signIn.error.usernameRequired');
+  return /^[A-Za-z0-9]+$/.test(username) ? undefined : t('auth.signIn.error.userNameIsInvalid');
+};
+const passwordError = (password: string) => (password ? undefined : t('auth.signIn.error.passwordRequired'));
+
+export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem, onHelp }: Props) {
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const [isPasswordHidden, setIsPasswordHidden] = useState(true);
+  const [isRemembered, setIsRemembered] = useState(false);
+  const [biometrics, setBiometrics] = useState(false);
+  /** A field shows its error once it has been left. */
+  const [left, setLeft] = useState({ username: false, password: false });
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  const { bottom } = useSafeAreaInsets();
+  const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
+
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    const remembered = getState().user.username ?? '';
+    setUsername(remembered);
+    setIsRemembered(remembered !== '');
+  }, [isFocused]);
+
+  const errors = {
+    username: left.username ? usernameError(username) : undefined,
+    password: left.password ? passwordError(password) : undefined,
+  };
+
+  useHardwareBack(() => {
+    if (isHelpOpen) setIsHelpOpen(false);
+    return isHelpOpen || isLoading;
+  });
+
+  const submit = () => {
+    setLeft({ username: true, password: true });
+    if (usernameError(username) || passwordError(password)) return;
+    onSubmit({ username, password, isRemembered, biometrics });
+  };
+
+  return (
+    <KeyboardAvoidingView
+      enabled={isAndroid()} // an iPhone's scroll view does it by itself
+      behavior="padding"
+      role="group"
+      aria-label={t('auth.signIn.a11y.signInLabel')}
+      style={styles.form}
+    >
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        contentContainerStyle={[styles.content, { paddingBottom: footerTop + bottom + 24 }]}
+      >
+        <Pressable
+          accessible={false}
+          tabIndex={-1}
+          onPress={() => (isHelpOpen ? setIsHelpOpen(false) : Keyboard.dismiss())}
+          style={styles.ground}
+        />
+        <View style={styles.head}>
+          <Text role="heading" style={styles.title}>
+            {t('auth.signIn.title')}
+          </Text>
+          <Text style={styles.subheading}>{t('auth.signIn.subheading')}</Text>
+        </View>
+
+        <View style={styles.field}>
+          <LightInput
+            label={t('auth.signIn.usernameInputPlaceholder')}
+            value={username}
+            onChangeText={setUsername}
+            onBlur={() => setLeft((fields) => ({ ...fields, username: true }))}
+            error={Boolean(errors.username)}
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => passwordField.current?.focus()}
+            autoComplete="username"
+            autoCapitalize="none"
+            autoCorrect={false}
+            spellCheck={false}
+            style={styles.input}
+            testID="usernameInput"
+          />
+          {errors.username && <ErrorLine text={errors.username} testID="usernameError" />}
+        </View>
+        <View style={styles.field}>
+          <LightInput
+            ref={passwordField}
+            label={t('auth.signIn.passwordInputPlaceholder')}
+            value={password}
+            onChangeText={setPassword}
+            onBlur={() => setLeft((fields) => ({ ...fields, password: true }))}
+            error={Boolean(errors.password)}
+            secureTextEntry={isPasswordHidden}
+            returnKeyType="go"
+            onSubmitEditing={submit}
+            autoComplete="current-password"
+            autoCapitalize="none"
+            autoCorrect={false}
+            spellCheck={false}
+            style={styles.input}
+            right={<PasswordEye isHidden={isPasswordHidden} onPress={() => setIsPasswordHidden(!isPasswordHidden)} />}
+            testID="passwordInput"
+          />
+          {errors.password && <ErrorLine text={errors.password} testID="passwordError" />}
+        </View>
+
+        <View style={styles.boxes}>
+          <Checkbox
+            label={t('auth.signIn.rememberMeCheckboxLabel')}
+            checked={isRemembered}
+            onPress={(isTicked) => {
+              logAnalyticsEvent(eventNames.rememberMe);
+              setIsRemembered(isTicked);
+            }}
+            controlStyle={styles.box}
+            testID={t('auth.signIn.rememberMeCheckboxLabel')}
+          />
+          <BiometricsBox
+            isTicked={biometrics}
+            onTick={setBiometrics}
+            onRemember={setIsRemembered}
+            onProblem={onProblem}
+            isSigningIn={isLoading}
+            opensHome={opensHome}
+            style={styles.box}
+          />
+        </View>
+
+        <Button
+          label={t('auth.signIn.signInButton')}
+          fullWidth
+          disabled={isLoading}
+          onPress={() => {
+            logAnalyticsEvent(eventNames.signIn);
+            submit();
+          }}
+          testID="signInButton"
+        />
+        <Button
+          label={t('auth.signIn.goBackButton')}
+          type={ButtonType.secondary}
+          fullWidth
+          disabled={isLoading}
+          onPress={onGoBack}
+          style={styles.secondButton}
+          testID="goBackBtn"
+        />
+      </ScrollView>
+      <SignInHelpFooter isOpen={isHelpOpen} onToggle={() => setIsHelpOpen(!isHelpOpen)} onHelp={onHelp} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  form: { flex: 1, overflow: 'hidden' },
+  content: { flexGrow: 1, paddingHorizontal: sideSpace, paddingTop: 40 },
+  ground: StyleSheet.absoluteFill,
+  // A tap beside the controls reaches the ground beneath.
+  head: { gap: 10, marginBottom: 32, pointerEvents: 'none' },
+  title: { ...typography.h1, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  subheading: { ...typography.h4, color: colors.secondaryDark },
+  field: { gap: 4, marginBottom: 20, pointerEvents: 'box-none' },
+  input: { shadowOpacity: 0, elevation: 0 },
+  boxes: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    rowGap: 20,
+    marginTop: 4,
+    marginBottom: 36,
+    pointerEvents: 'box-none',
+  },
+  box: { width: '50%' },
+  secondButton: { marginTop: 12 },
+});

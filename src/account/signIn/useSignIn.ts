@@ -1,0 +1,82 @@
+import { useState } from 'react';
+import { eventNames } from '@/core/analytics/eventNames';
+import { logAnalyticsEvent } from '@/core/analytics/events';
+import { getAppName } from '@/core/configuration/config';
+import { routeConfig } from '@/core/navigation/homeRoute';
+import { finishAt, navigate } from '@/core/navigation/navigate';
+import { LiteratureDocsTipsRoutes, ThermostatRoutes } from '@/core/navigation/routes';
+import { dispatch } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { setAnalyticsUser } from '@/platform/analytics';
+import { isConnected } from '@/platform/network';
+import type { ProviderFailure } from '@/server/signIn/identityProvider';
+import { useAuth } from '@/server/signIn/useAuth';
+import { setUsername } from '@/server/user/userSlice';
+import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
+import { useTask } from '@/ui/helpers/useTask';
+import type { SignInParams } from './SignIn';
+
+export type SignInValues = { username: string; password: string; isRemembered: boolean; biometrics: boolean };
+
+/** What a dialog says about a sign-in that didn't work. */
+export type SignInProblem = { title: string; message: string };
+
+const noNetwork = (): SignInProblem => ({
+  title: t('modals.title.noInternetConnection'),
+  message: t('modals.message.noInternetConnection'),
+});
+
+function problemOf(error: unknown): SignInProblem {
+  const { message, cause } = error as Error;
+  if (message === 'NoAllowedBrands') {
+    const brand = getAppName();
+    return {
+      title: t('auth.signIn.modalTitle'),
+      message: t(`auth.signIn.noAccessBrands_${brand}`, { defaultValue: '' }),
+    };
+  }
+  if (message === 'NoTokenClaims') {
+    return { title: t('auth.signIn.noTokenClaimsModalTitle'), message: t('auth.signIn.noTokenClaims') };
+  }
+  // Only a refused password is the user's mistake. A server that is out of order says nothing about it.
+  const { refusal, isPasswordAccepted } = (cause ?? {}) as Partial<ProviderFailure>;
+  return {
+    title: t('auth.signIn.modalTitle'),
+    message: refusal && !isPasswordAccepted ? t('auth.signIn.modalMessage') : t('global.errorMessage.message'),
+  };
+}
+
+export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: SignInParams) {
+  const { login } = useAuth();
+  const { isRunning: isLoading, run } = useTask();
+  const [problem, setProblem] = useState<SignInProblem>();
+  const navigation = useAppNavigation();
+  const screenBeneath = () => navigation.getState().routes.at(-2)?.name;
+
+  async function signIn({ username, password, isRemembered, biometrics }: SignInValues) {
+    const name = username.toLowerCase();
+    const { route } = await login(name, password, biometrics);
+    setAnalyticsUser(name);
+    logAnalyticsEvent(eventNames.userId, { userId: name });
+    dispatch(setUsername(isRemembered ? username : null));
+    // The thermostat set-up goes on where it sent the technician to sign in.
+    if (isFromDealerSelection) navigate(ThermostatRoutes.DealerSelection);
+    else if (isFromThermostatSummary) navigate(ThermostatRoutes.ThermostatSummary);
+    // A document search that found the session over waits beneath.
+    else if (route === routeConfig && screenBeneath() === LiteratureDocsTipsRoutes.Literature) navigation.goBack();
+    else finishAt(route);
+  }
+
+  /** Does nothing while a sign-in runs. */
+  const submit = (values: SignInValues) =>
+    run(async () => {
+      try {
+        if (await isConnected()) await signIn(values);
+        else setProblem(noNetwork());
+      } catch (error) {
+        setProblem(problemOf(error));
+      }
+    });
+
+  return { isLoading, problem, setProblem, submit };
+}

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+import { IconDisc } from '@/ui/layout/IconDisc';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { MainStack, type ScreenGroup, type ScreenProps } from './mainStack';
+import { screenOptions } from './screenOptions';
+
+/** Stands for a screen that isn't written yet. */
+export function PlaceholderScreen({ route }: ScreenProps) {
+  return (
+    <View style={styles.page} testID="placeholder">
+      <IconDisc name="dots-horizontal" />
+      <Text style={styles.title}>{route.name}</Text>
+      <Text style={styles.note}>This part of the app is not built yet.</Text>
+    </View>
+  );
+}
+
+/** Registers the screens of an area that isn't written yet. */
+export const placeholderScreens = (names: string[], { navigation }: ScreenGroup) =>
+  names.map((name) => (
+    <MainStack.Screen
+      key={name}
+      name={name}
+      component={PlaceholderScreen}
+      options={{ title: name, ...screenOptions(navigation) }}
+    />
+  ));
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: theme.colors.white },
+  title: {
+    ...theme.typography.h2,
+    ...theme.typography.bold,
+    ...theme.fonts.bold,
+    color: theme.colors.primaryText,
+    textAlign: 'center',
+    marginTop: 24,
+    marginBottom: 12,
+  },
+  note: { ...theme.typography.h4, color: theme.colors.secondaryDark, textAlign: 'center' },
+});

@@ -1,0 +1,144 @@
+/** The headers of the app. Each screen registration joins one of these sets with its own title. */
+import type { DrawerNavigationProp } from '@react-navigation/drawer';
+import { HeaderBackButton } from '@react-navigation/elements';
+import type { ParamListBase } from '@react-navigation/native';
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import { Image, Keyboard, Platform, StyleSheet, View } from 'react-native';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { IconButton } from '@/ui/buttons/IconButton';
+import { Icon } from '@/ui/Icon';
+import { theme } from '@/ui/theme/theme';
+import { eventNames } from '../analytics/eventNames';
+import { logAnalyticsEvent } from '../analytics/events';
+import { featureConstants, isFeatureIncluded } from '../configuration/features';
+import { t } from '../texts/i18n';
+import { goBack, navigate } from './navigate';
+import { AccountRoutes } from './routes';
+
+type DrawerHandle = DrawerNavigationProp<ParamListBase>;
+
+const { colors, fonts, typography } = theme;
+const headerTitle = { ...typography.h3, ...typography.medium, ...fonts.medium };
+
+/** An iPhone draws this arrow by itself. */
+const backIcon = Platform.OS === 'ios' ? undefined : require('@/shared/assets/images/common/back.png');
+const headerBackIcon = backIcon && ({ type: 'image', source: backIcon } as const);
+
+const parentMenu = { testID: 'ParentMenu', accessibilityLabel: 'ParentMenu', accessibilityHint: 'ParentMenu' };
+
+const uprightWithoutSwipe: NativeStackNavigationOptions = {
+  headerBackButtonDisplayMode: 'minimal',
+  headerBackIcon,
+  gestureEnabled: false,
+  orientation: 'portrait_up',
+  headerTitleAlign: 'center',
+};
+
+/** The header of nearly every screen: dark, with the menu button. */
+export const screenOptions = (navigation: DrawerHandle): NativeStackNavigationOptions => ({
+  ...uprightWithoutSwipe,
+  headerStyle: { backgroundColor: colors.grey[500] },
+  headerShadowVisible: false,
+  headerTitleStyle: { ...headerTitle, color: colors.white },
+  headerTintColor: colors.white,
+  headerRight: () => (
+    <View style={styles.menu} {...parentMenu}>
+      {isFeatureIncluded(featureConstants.SHOP_MARLO) && <Icon name="Cart" color={colors.white} />}
+      <IconButton
+        icon="menu"
+        color={colors.white}
+        size={28}
+        label="headerConfig"
+        hint="headerConfig"
+        onPress={() => {
+          Keyboard.dismiss();
+          navigation.openDrawer();
+        }}
+      />
+    </View>
+  ),
+});
+
+/** Privacy policy and licence agreement: nothing to press but the page's own buttons. */
+export const onboardingScreenOptions = (): NativeStackNavigationOptions => ({
+  ...uprightWithoutSwipe,
+  headerStyle: { backgroundColor: colors.grey[100] },
+  headerTitleStyle: { ...headerTitle, color: colors.grey[500] },
+  headerTintColor: colors.grey[500],
+  headerLeft: () => null,
+  headerBackVisible: false, // phones would draw an arrow of their own
+});
+
+/** The steps of account creation and the terms, with Cancel on the right. */
+export const createAccountScreenOptions = (): NativeStackNavigationOptions => ({
+  headerBackButtonDisplayMode: 'minimal',
+  orientation: 'portrait_up',
+  headerTitleAlign: 'center',
+  headerStyle: { backgroundColor: colors.white },
+  headerTitleStyle: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.grey[500] },
+  headerLeft: () => <GoBackButton />,
+  headerRight: () => (
+    <Button
+      label={t('auth.createAccountSplash.cancel')}
+      testID={t('auth.createAccountSplash.cancel')}
+      type={ButtonType.secondary}
+      size={SizeProps.small}
+      style={styles.cancel}
+      contentStyle={styles.cancelContent}
+      onPress={() => {
+        logAnalyticsEvent(eventNames.createAccountCancel);
+        navigate(AccountRoutes.Welcome);
+      }}
+    />
+  ),
+});
+
+/** The shop's cart, which is closed rather than left. */
+export const shopMarloOptions = (): NativeStackNavigationOptions => ({
+  title: '',
+  headerBackIcon,
+  headerStyle: { backgroundColor: colors.grey[500] },
+  headerShadowVisible: false,
+  headerTintColor: colors.white,
+  headerRight: () => (
+    <View style={styles.menu} {...parentMenu}>
+      <IconButton
+        icon="close"
+        color={colors.white}
+        size={25}
+        label="Close"
+        hint="Close the screen"
+        onPress={() => {
+          Keyboard.dismiss();
+          goBack();
+        }}
+      />
+    </View>
+  ),
+});
+
+type GoBackButtonProps = {
+  /** Takes the place of going back, for screens that ask first. The arrow is then white, for a dark header. */
+  onPress?: () => void;
+};
+
+export const GoBackButton = ({ onPress }: GoBackButtonProps) => (
+  <HeaderBackButton
+    displayMode="minimal"
+    backImage={
+      backIcon && (({ tintColor }) => <Image source={backIcon} tintColor={tintColor as string} style={styles.back} />)
+    }
+    tintColor={onPress ? colors.white : colors.primary}
+    onPress={onPress ?? goBack}
+    style={styles.backArea}
+  />
+);
+
+const styles = StyleSheet.create({
+  // The phones' own headers keep a margin of their own.
+  menu: { flexDirection: 'row', alignItems: 'center', marginRight: Platform.OS === 'web' ? 4 : -20 },
+  back: { width: 24, height: 24, margin: 3 },
+  backArea: { minWidth: 44 },
+  cancel: { width: 80, marginRight: 8 },
+  cancelContent: { height: 26 },
+});

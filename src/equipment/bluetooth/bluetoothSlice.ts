@@ -1,0 +1,99 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSimpleReduxSetters } from '@/core/store/sliceGenerators';
+import type { FaultDetail, FirmwareDeviceDetail } from './moduleRecords';
+
+export type BluetoothState = {
+  activeFaults: FaultDetail[];
+  historicalFaults: FaultDetail[];
+  /** Model number of the equipment behind the module. */
+  modelNumber: string;
+  /** A value of `constants.BLUETOOTH_MODULE_TYPES`, or the label of an NFC flow, which matches neither kind. */
+  moduleType: string;
+  /** The module's own serial number, by which it is addressed. */
+  serialNumber: string;
+  equipmentSerialNumber: string;
+  deluxeBluetoothModuleKSPR: string;
+  deluxePrimaryControlModuleKSPR: string;
+  deluxeSecondaryControlModuleKSPR: string;
+  firmware: {
+    /** How many boards don't run the latest firmware. */
+    badgeCount: number;
+    outdatedDevices: FirmwareDeviceDetail[];
+    updatedDevices: FirmwareDeviceDetail[];
+    step: number;
+  };
+  /** Installer settings read over the module, by setting id. */
+  installerSettings: Record<string, unknown>;
+  isSyncing: boolean;
+};
+
+const initialState: BluetoothState = {
+  activeFaults: [],
+  historicalFaults: [],
+  modelNumber: '',
+  moduleType: '',
+  serialNumber: '',
+  equipmentSerialNumber: '',
+  deluxeBluetoothModuleKSPR: '',
+  deluxePrimaryControlModuleKSPR: '',
+  deluxeSecondaryControlModuleKSPR: '',
+  firmware: { badgeCount: 0, outdatedDevices: [], updatedDevices: [], step: 0 },
+  installerSettings: {},
+  isSyncing: false,
+};
+
+/** The session with an equipment Bluetooth module, and what was read over it. */
+export const bluetoothSlice = createSlice({
+  name: 'bluetooth',
+  initialState,
+  reducers: {
+    ...createSimpleReduxSetters(initialState, [
+      'activeFaults',
+      'deluxeBluetoothModuleKSPR',
+      'deluxePrimaryControlModuleKSPR',
+      'deluxeSecondaryControlModuleKSPR',
+      'equipmentSerialNumber',
+      'historicalFaults',
+      'isSyncing',
+      'modelNumber',
+      'moduleType',
+      'serialNumber',
+    ]),
+    setFirmwareBadgeCount: (state, { payload }: PayloadAction<number>) => {
+      state.firmware.badgeCount = payload;
+    },
+    setFirmwareOutdatedDevices: (state, { payload }: PayloadAction<FirmwareDeviceDetail[]>) => {
+      state.firmware.outdatedDevices = payload;
+    },
+    setFirmwareUpdatedDevices: (state, { payload }: PayloadAction<FirmwareDeviceDetail[]>) => {
+      state.firmware.updatedDevices = payload;
+    },
+    /** Called before a module is detected, so that nothing of the last unit shows for this one. */
+    startModuleSession: (state) => {
+      state.moduleType = initialState.moduleType;
+      state.activeFaults = [];
+      state.historicalFaults = [];
+      state.deluxeBluetoothModuleKSPR = '';
+      state.deluxePrimaryControlModuleKSPR = '';
+      state.deluxeSecondaryControlModuleKSPR = '';
+      state.firmware = initialState.firmware;
+    },
+  },
+});
+
+export const {
+  setActiveFaults,
+  setDeluxeBluetoothModuleKSPR,
+  setDeluxePrimaryControlModuleKSPR,
+  setDeluxeSecondaryControlModuleKSPR,
+  setEquipmentSerialNumber,
+  setFirmwareBadgeCount,
+  setFirmwareOutdatedDevices,
+  setFirmwareUpdatedDevices,
+  setHistoricalFaults,
+  setIsSyncing,
+  setModelNumber,
+  setModuleType,
+  setSerialNumber,
+  startModuleSession,
+} = bluetoothSlice.actions;

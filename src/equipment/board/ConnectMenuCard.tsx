@@ -1,0 +1,64 @@
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Icon, type IconName } from '@/ui/Icon';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+
+type Props = {
+  title: string;
+  icon: IconName;
+  onPress: () => void;
+  /** How many things wait behind the card; nothing is drawn for 0. */
+  badge?: number;
+};
+
+/** One of the few ways on from a connect menu. */
+export function ConnectMenuCard({ title, icon, onPress, badge = 0 }: Props) {
+  const { height } = useWindowDimensions();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      testID={title}
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, { height: Math.min(height / 3 - 98, 120) }, pressed && styles.pressed]}
+    >
+      <View style={styles.disc}>
+        <Icon name={icon} size={32} />
+      </View>
+      <Text style={styles.title} numberOfLines={2}>
+        {title}
+      </Text>
+      {badge > 0 && (
+        <View style={styles.badge}>
+          <Text style={styles.count}>{badge}</Text>
+        </View>
+      )}
+      <Icon name="chevron-right" size={32} />
+    </Pressable>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  card: { ...theme.cardStyle, flexDirection: 'row', alignItems: 'center', gap: 20, paddingLeft: 20, paddingRight: 12 },
+  pressed: { opacity: 0.9 },
+  disc: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.primaryLight[400],
+  },
+  title: { ...typography.h3, ...typography.medium, ...fonts.medium, flex: 1, color: colors.primaryText },
+  badge: {
+    minWidth: 19,
+    height: 19,
+    borderRadius: 9.5,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.red,
+  },
+  count: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.white },
+});

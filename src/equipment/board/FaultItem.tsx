@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+import { StandaloneScreensRoutes } from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+
+type Props = {
+  /** Diagnostic and expansion code, such as "33.1". */
+  code: string;
+  description: string;
+  category: string;
+  /** Decision tree of the fault. */
+  url?: string;
+  /** When it happened. */
+  createDate?: string;
+  /** Faults of the past don't shout: their code has no plate. */
+  isPast?: boolean;
+};
+
+/** One fault of a list. */
+export function FaultItem({ code, description, category, url, createDate, isPast = false }: Props) {
+  const navigation = useAppNavigation();
+  const isMalfunction = category === 'Malfunction';
+  return (
+    <View style={styles.item}>
+      <View style={[styles.place, !isPast && styles.plate, !isPast && isMalfunction && styles.filled]}>
+        <Text style={[styles.code, !isPast && isMalfunction && styles.onFilled]}>{code}</Text>
+      </View>
+      <View style={styles.details}>
+        <Text style={styles.description}>{description}</Text>
+        {createDate ? <Text style={styles.note}>{createDate}</Text> : null}
+        {category || url ? (
+          <View style={[styles.foot, Boolean(url) && styles.buttonFoot]}>
+            <Text style={styles.note}>{category}</Text>
+            {url ? (
+              <Button
+                label={t('nfc.faultCounts.troubleshootButton')}
+                testID={t('nfc.faultCounts.troubleshootButton')}
+                type={ButtonType.secondary}
+                size={SizeProps.small}
+                icon="arrow-right"
+                onPress={() => navigation.navigate(StandaloneScreensRoutes.WebView, { url })}
+              />
+            ) : null}
+          </View>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  item: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 14,
+    borderTopWidth: 1,
+    borderTopColor: colors.grey[200],
+  },
+  place: { minWidth: 48, height: 32, alignItems: 'center', justifyContent: 'center' },
+  plate: { paddingHorizontal: 4, borderWidth: 2, borderColor: colors.red, borderRadius: theme.borderRadius / 2 },
+  filled: { backgroundColor: colors.red },
+  code: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.red, fontVariant: ['tabular-nums'] },
+  onFilled: { color: colors.white },
+  details: { flex: 1, gap: 8 },
+  description: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
+  buttonFoot: { minHeight: 32 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  note: { ...typography.p, color: colors.secondaryDark },
+});

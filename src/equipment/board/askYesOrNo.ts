@@ -1,0 +1,19 @@
+import { dispatch } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { hideStatusModal } from '../nfc/tag/tagDialogs';
+import { setStatusModal } from './nfcSlice';
+
+/** Asks in the dialog that the NFC flows share. "No" closes it; after a "Yes" that is the caller's business. */
+export const askYesOrNo = (title: string, message: string, onYes: () => void) =>
+  dispatch(
+    setStatusModal({
+      isVisible: true,
+      type: 'installerSetting',
+      title,
+      message,
+      actions: {
+        primary: { label: t('modals.buttonLabel.yes'), action: onYes },
+        secondary: { label: t('modals.buttonLabel.no'), action: hideStatusModal },
+      },
+    }),
+  );

@@ -1,0 +1,17 @@
+import { Tabs } from '@/ui/layout/Tabs';
+import { useUnitTitle } from '../board/useUnitTitle';
+import { Faults } from './Faults';
+import { SelfTest } from './SelfTest';
+import { UnitHistory } from './UnitHistory';
+
+const tabs = [
+  { name: 'Faults', component: Faults },
+  { name: 'Unit History', component: UnitHistory },
+  { name: 'Self Test', component: SelfTest },
+];
+
+/** What a board has recorded, and its self test. */
+export function Diagnostics() {
+  useUnitTitle();
+  return <Tabs screens={tabs} />;
+}

@@ -1,0 +1,39 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { NfcModal } from '@/app/overlays/NfcModal';
+import { makeStore } from '@/app/store/makeStore';
+import { DialogLayer } from '@/ui/dialogs/DialogLayer';
+import { setModuleType } from '../bluetooth/bluetoothSlice';
+import { entryTierDiagnosticsMap } from '../board/maps/diagnostics';
+import { setNfcReadable } from '../board/nfcSlice';
+import { clearFaultHistory } from '../nfc/indoorModule';
+import { Faults } from './Faults';
+
+jest.mock('@/ui/helpers/useAppNavigation');
+jest.mock('../nfc/indoorModule', () => ({
+  ...jest.requireActual('../nfc/indoorModule'),
+  clearFaultHistory: jest.fn(),
+}));
+
+test('over the indoor module, faults are cleared once, however often Yes is tapped', async () => {
+  let end = () => {};
+  jest.mocked(clearFaultHistory).mockImplementation(() => new Promise((resolve) => (end = resolve)));
+  const store = makeStore();
+  store.dispatch(setModuleType('indoorBluetoothModule'));
+  store.dispatch(setNfcReadable({ diagnostics: { ...entryTierDiagnosticsMap([]), recentFaults: [331] } }));
+  await render(
+    <Provider store={store}>
+      <DialogLayer>
+        <Faults />
+        <NfcModal />
+      </DialogLayer>
+    </Provider>,
+  );
+  await fireEvent.press(screen.getAllByText('Clear')[0] as never);
+  await fireEvent.press(screen.getByText('Yes'));
+  await fireEvent.press(screen.getByText('Yes'));
+  expect(clearFaultHistory).toHaveBeenCalledTimes(1);
+
+  await act(async () => end());
+  expect(screen.getByText('Success')).toBeOnTheScreen();
+});

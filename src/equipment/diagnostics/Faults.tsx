@@ -1,0 +1,139 @@
+import { useMemo } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { Accordion } from '@/ui/layout/Accordion';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { askYesOrNo } from '../board/askYesOrNo';
+import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
+import { FaultItem } from '../board/FaultItem';
+import { clearFaultHistory, isOverIndoorModule } from '../nfc/indoorModule';
+import { TagButton } from '../nfc/TagButton';
+import { writeClearFaults } from '../nfc/tag/changeBoard';
+import { runTagTask } from '../nfc/tag/runTagTask';
+import { hideStatusModal, renderStatusModal } from '../nfc/tag/tagDialogs';
+import { useModuleTask } from '../nfc/useModuleTask';
+import { FaultCounts } from './FaultCounts';
+import { FaultLine } from './FaultLine';
+import { faultRows, type NfcFaultRow } from './faultRows';
+
+/** What the board has recorded: recent faults, older ones, and how often each has happened. */
+export function Faults() {
+  const { bottom } = useSafeAreaInsets();
+  const board = useAppSelector(getNfcReadableSelector);
+  const tier = useAppSelector(getNfcTierSelector);
+  const { recent, history, counts } = useMemo(() => faultRows(board, tier), [board, tier]);
+  const { clear, isClearing } = useClearFaults();
+
+  return (
+    <View style={styles.page}>
+      {isClearing && <ProgressBar />}
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
+        <Text style={styles.heading}>{t('nfc.faultCounts.faultsTitle')}</Text>
+
+        <Accordion
+          title={t('nfc.faultCounts.recentFaultsTitle')}
+          badge={recent.length}
+          expanded
+          headerButton={<ClearButton disabled={recent.length === 0} onPress={() => clear('recent')} />}
+          collapsedItems={<FirstFaults rows={recent} />}
+        >
+          <View style={styles.rows}>
+            {recent.length === 0 && <NoFaults />}
+            {recent.map(({ timeStamp, ...fault }, slot) => (
+              <FaultItem key={slot} {...fault} createDate={timeStamp} />
+            ))}
+          </View>
+        </Accordion>
+
+        <Accordion
+          title={t('nfc.faultCounts.faultHistoryAccordionTitle')}
+          collapsedItems={<FirstFaults rows={history} />}
+        >
+          <View style={styles.rows}>
+            {history.map((fault, slot) => (
+              <FaultItem key={slot} {...fault} isPast />
+            ))}
+          </View>
+        </Accordion>
+
+        <Accordion
+          title={t('nfc.faultCounts.faultsCountTitle')}
+          expanded
+          headerButton={<ClearButton disabled={counts.length === 0} onPress={() => clear('counts')} />}
+        >
+          <View style={styles.rows}>{counts.length === 0 ? <NoFaults /> : <FaultCounts items={counts} />}</View>
+        </Accordion>
+      </ScrollView>
+    </View>
+  );
+}
+
+type Kind = Parameters<typeof writeClearFaults>[0];
+
+/** Asks, and then clears one of the board's lists. The board is read again afterwards, which brings the new lists. */
+function useClearFaults() {
+  const isIndoor = useAppSelector(isOverIndoorModule);
+  const { isRunning, run } = useModuleTask();
+
+  /** The question stays until it is done. */
+  const clearOverModule = async () => {
+    try {
+      await clearFaultHistory();
+      renderStatusModal('success');
+    } catch {
+      hideStatusModal();
+    }
+  };
+
+  const clear = (kind: Kind) => {
+    const faultType = kind === 'recent' ? 'recent faults' : 'fault counts';
+    askYesOrNo(t('nfc.faultCounts.clearModalTitle'), t('modals.message.writeClearFaults', { faultType }), () => {
+      if (isIndoor) {
+        run(clearOverModule);
+        return;
+      }
+      hideStatusModal();
+      runTagTask(() => writeClearFaults(kind));
+    });
+  };
+
+  return { clear, isClearing: isRunning };
+}
+
+const ClearButton = ({ disabled, onPress }: { disabled: boolean; onPress: () => void }) => (
+  <TagButton
+    label={t('nfc.faultCounts.clearButton')}
+    type={ButtonType.secondary}
+    size={SizeProps.small}
+    disabled={disabled}
+    onPress={onPress}
+  />
+);
+
+/** What a closed card still shows. */
+const FirstFaults = ({ rows }: { rows: NfcFaultRow[] }) => (
+  <View style={styles.firstRows}>
+    {rows.slice(0, 2).map(({ code, description }, slot) => (
+      <FaultLine key={slot} code={code} description={description} />
+    ))}
+  </View>
+);
+
+const NoFaults = () => <Text style={styles.none}>{t('nfc.faultCounts.noFaults')}</Text>;
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { padding: 16 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, marginBottom: 12, color: colors.primaryText },
+  // The line above the first row lies on the one that the card draws below its head.
+  rows: { marginTop: -17, marginBottom: -12 },
+  firstRows: { marginTop: 16, marginBottom: -8 },
+  none: { ...typography.h4, paddingTop: 24, paddingBottom: 12, color: colors.secondaryDark },
+});

@@ -1,0 +1,99 @@
+import { Fragment } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { constants } from '@/core/constants';
+import { t } from '@/core/texts/i18n';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { fromStringToCelsius, pastDayModes, type TemperaturePlaces } from './temperatures';
+
+type Props = {
+  /** The board's forty values; without them everything reads 0. */
+  values?: number[];
+  isFahrenheit: boolean;
+  hasLowHeat: boolean;
+  hasLowCool: boolean;
+};
+
+const heating = require('@/shared/assets/images/common/heating_icon.png');
+const cooling = require('@/shared/assets/images/common/cooling_icon.png');
+const { HIGH_HEAT, LOW_HEAT, LOW_COOL, STANDBY } = constants.DIAGNOSTICS_TEMP;
+
+/** Minimum, average and maximum of the past day for each way in which the furnace ran. */
+export function PastDayTemperatures({ values = [], isFahrenheit, hasLowHeat, hasLowCool }: Props) {
+  const isShown = (mode: string) => (mode !== LOW_HEAT || hasLowHeat) && (mode !== LOW_COOL || hasLowCool);
+
+  const row = (label: string, places: TemperaturePlaces, isDifference = false) => (
+    <View style={styles.row}>
+      <Text style={styles.label}>{label}</Text>
+      {places.map((place, column) => {
+        if (place === undefined) return null;
+        const value = values[place] ?? 0;
+        return (
+          <Text key={place} style={[styles.value, column === 1 && styles.average, value === 0 && styles.zero]}>
+            {isFahrenheit ? value : fromStringToCelsius(value, isDifference)}
+            <Text style={[styles.degree, value === 0 && styles.zero]}>{t('nfc.unitHistory.degreeSymbol')}</Text>
+          </Text>
+        );
+      })}
+    </View>
+  );
+
+  return pastDayModes
+    .filter(({ title }) => isShown(title))
+    .map(({ title, returnAir, supplyAir, rise }) => (
+      <Fragment key={title}>
+        <View style={styles.mode}>
+          {title !== STANDBY && (
+            <Image source={title === HIGH_HEAT || title === LOW_HEAT ? heating : cooling} style={styles.icon} />
+          )}
+          <Text style={styles.title}>{title}</Text>
+        </View>
+        <View style={styles.row}>
+          <Text style={[styles.label, styles.caption, styles.firstCaption]}>{t('nfc.unitHistory.setting')}</Text>
+          <Text style={styles.caption}>{t('nfc.unitHistory.min')}</Text>
+          {rise && <Text style={styles.caption}>{t('nfc.unitHistory.average')}</Text>}
+          <Text style={styles.caption}>{t('nfc.unitHistory.max')}</Text>
+        </View>
+        {row(t('nfc.unitHistory.RAT'), returnAir)}
+        {row(t('nfc.unitHistory.SAT'), supplyAir)}
+        {rise && row(t('nfc.unitHistory.TEMP'), rise, true)}
+      </Fragment>
+    ));
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  mode: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 12,
+    paddingTop: 12,
+    borderTopWidth: 1,
+    borderTopColor: colors.grey[200],
+  },
+  icon: { width: 20, height: 20 },
+  title: { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  row: { minHeight: 36, flexDirection: 'row', alignItems: 'center' },
+  caption: {
+    ...typography.p,
+    ...typography.medium,
+    ...fonts.medium,
+    width: '20.5%',
+    textAlign: 'right',
+    color: colors.secondaryDark,
+  },
+  firstCaption: { width: undefined, textAlign: 'left' },
+  label: { ...typography.h5, flex: 1, color: colors.primaryText },
+  value: {
+    ...typography.h4,
+    width: '20.5%',
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+    color: colors.primaryText,
+  },
+  average: { ...typography.bold, ...fonts.bold },
+  degree: { color: colors.secondaryDark },
+  zero: { ...typography.regular, ...fonts.regular, color: colors.grey[350] },
+});

@@ -1,0 +1,80 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Background } from '@/ui/layout/Background';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { deluxeComponentSelfTest, isOverIndoorModule } from '../nfc/indoorModule';
+import { NumberedSteps } from '../nfc/NumberedSteps';
+import { TagButton } from '../nfc/TagButton';
+import { writeComponentSelfTest } from '../nfc/tag/changeBoard';
+import { runTagTask } from '../nfc/tag/runTagTask';
+import { renderStatusModal } from '../nfc/tag/tagDialogs';
+import { useModuleTask } from '../nfc/useModuleTask';
+
+/** Asks a board to test its components. The furnace runs the test by itself; no result comes back. */
+export function SelfTest() {
+  const isIndoor = useAppSelector(isOverIndoorModule);
+  const overModule = useModuleTask();
+
+  const requestSelfTest = () => {
+    if (isIndoor) overModule.run(() => deluxeComponentSelfTest().then(() => renderStatusModal('selfTestSent')));
+    else runTagTask(writeComponentSelfTest, { notice: 'selfTestSent' });
+  };
+
+  return (
+    <View style={styles.page}>
+      <Background yPosition={0.35} />
+      {overModule.isRunning && <ProgressBar />}
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text style={styles.title}>{t('nfc.selfTest.title')}</Text>
+        <Text style={styles.subtitle}>{t('nfc.selfTest.nfcTitle')}</Text>
+        <NumberedSteps
+          steps={[
+            t('nfc.selfTest.instructions.removeFurnance'),
+            t('nfc.selfTest.instructions.removeWire'),
+            t('nfc.selfTest.instructions.runSelfTest'),
+            t('nfc.selfTest.instructions.connectChip'),
+            t('nfc.selfTest.instructions.closeBlower'),
+            t('nfc.selfTest.instructions.finalStep'),
+          ]}
+        />
+        <Text style={styles.subtitle}>{t('nfc.selfTest.bleTitle')}</Text>
+        <NumberedSteps
+          steps={[
+            t('nfc.selfTest.bleInstructions.connectFurnace'),
+            t('nfc.selfTest.bleInstructions.runSelfTest'),
+            t('nfc.selfTest.bleInstructions.finalStep'),
+          ]}
+        />
+      </ScrollView>
+      <ActionPanel isStacked>
+        <TagButton
+          label={t('nfc.selfTest.buttonLabel')}
+          contentStyle={styles.button}
+          disabled={overModule.isRunning}
+          onPress={requestSelfTest}
+        />
+      </ActionPanel>
+    </View>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { padding: 24 },
+  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  subtitle: {
+    ...typography.h4,
+    ...typography.bold,
+    ...fonts.bold,
+    marginTop: 24,
+    marginBottom: 12,
+    color: colors.primaryText,
+  },
+  button: { width: 200 },
+});

@@ -1,0 +1,151 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { Accordion } from '@/ui/layout/Accordion';
+import { Text } from '@/ui/Text';
+import { theme } from '@/ui/theme/theme';
+import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
+import { BOARD_TYPES, NFCTierLevel } from '../board/maps/boardTables';
+import type { RecipeSection } from '../board/maps/recipe';
+import { handleCurrentSnapshotRefresh, handleUnitHistoryRefresh, isOverIndoorModule } from '../nfc/indoorModule';
+import { CurrentReadings } from './CurrentReadings';
+import { PastDayTemperatures } from './PastDayTemperatures';
+import { RefreshButton } from './RefreshButton';
+import { TemperatureUnitRow } from './TemperatureUnitRow';
+
+const counters = [
+  'lowHeatCycles',
+  'highHeatCycles',
+  'highCoolCycles',
+  'lowCoolCycles',
+  'blowerCycles',
+  'lowHeatHours',
+  'highHeatHours',
+  'highCoolHours',
+  'lowCoolHours',
+  'blowerHours',
+  'daysInService',
+] as const;
+
+/** One-stage mid boards have memory for a low stage; only their recipe says that it doesn't exist. */
+const hasMode = (recipe: RecipeSection | undefined, mode: 'lowHeatMode' | 'lowCoolMode') =>
+  recipe?.styleOfFurnace !== BOARD_TYPES.stage1MidBoard.id || recipe[mode].modeType !== 0;
+
+const lastUpdated = (at: number) =>
+  new Date(at).toLocaleString(undefined, {
+    weekday: 'long',
+    year: 'numeric',
+    month: 'long',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: '2-digit',
+    timeZoneName: 'short',
+  });
+
+/** The board's lifetime counters, and what it has measured. */
+export function UnitHistory() {
+  const { bottom } = useSafeAreaInsets();
+  const { diagnostics, recipe } = useAppSelector(getNfcReadableSelector) ?? {};
+  const tier = useAppSelector(getNfcTierSelector);
+  const readAt = useAppSelector(({ nfc }) => nfc.lastRead?.at);
+  const isIndoor = useAppSelector(isOverIndoorModule);
+  const [isFahrenheit, setIsFahrenheit] = useState(true);
+  const hasLowHeat = hasMode(recipe, 'lowHeatMode');
+  const hasLowCool = hasMode(recipe, 'lowCoolMode');
+
+  const isShown = (counter: string) =>
+    (hasLowHeat || !counter.startsWith('lowHeat')) && (hasLowCool || !counter.startsWith('lowCool'));
+  const hasReadings = tier === NFCTierLevel.deluxe && isIndoor;
+  const hasPastDay = tier === NFCTierLevel.deluxe ? !isIndoor : tier === NFCTierLevel.mid && recipe?.recipePLCVal !== 0;
+
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
+      <Text style={styles.heading}>{t('nfc.unitHistory.title')}</Text>
+      {readAt && (
+        <Text style={styles.updated}>
+          {t('nfc.unitHistory.lastUpdated')}: {lastUpdated(readAt)}
+        </Text>
+      )}
+
+      <Accordion
+        title={t('nfc.unitHistory.lifetime')}
+        expanded
+        headerButton={isIndoor && <RefreshButton refresh={handleUnitHistoryRefresh} />}
+      >
+        {diagnostics ? (
+          <>
+            <View style={styles.captions}>
+              <Text style={[styles.caption, styles.settingCaption]}>{t('nfc.unitHistory.setting')}</Text>
+              <Text style={[styles.caption, styles.countCaption]}>{t('nfc.unitHistory.count')}</Text>
+            </View>
+            {counters.filter(isShown).map((counter) => (
+              <View key={counter} style={styles.row}>
+                <Text style={styles.label}>{t(`nfc.unitHistory.unitInfoLabels.${counter}`)}</Text>
+                <Text style={styles.count}>{diagnostics[counter]}</Text>
+              </View>
+            ))}
+          </>
+        ) : (
+          <Text style={styles.none}>{t('nfc.shareConfig.noData', { section: t('nfc.shareConfig.unitHistory') })}</Text>
+        )}
+      </Accordion>
+
+      {hasPastDay && (
+        <Accordion title={t('nfc.unitHistory.past24')} expanded>
+          <TemperatureUnitRow isFahrenheit={isFahrenheit} onChange={setIsFahrenheit} />
+          <PastDayTemperatures
+            values={diagnostics?.ratSatTemperatures}
+            isFahrenheit={isFahrenheit}
+            hasLowHeat={hasLowHeat}
+            hasLowCool={hasLowCool}
+          />
+        </Accordion>
+      )}
+      {hasReadings && (
+        <Accordion
+          title={t('nfc.unitHistory.currentSnapShot')}
+          expanded
+          headerButton={<RefreshButton refresh={handleCurrentSnapshotRefresh} />}
+        >
+          <TemperatureUnitRow isFahrenheit={isFahrenheit} onChange={setIsFahrenheit} />
+          <CurrentReadings diagnostics={diagnostics} isFahrenheit={isFahrenheit} />
+        </Accordion>
+      )}
+    </ScrollView>
+  );
+}
+
+const { colors, fonts, typography } = theme;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.grey[100] },
+  content: { padding: 16 },
+  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
+  updated: { ...typography.p, marginTop: 2, marginBottom: 12, color: colors.secondaryDark },
+  // White, so that the line under the card's head goes: the captions have one of their own.
+  captions: { flexDirection: 'row', marginTop: -17, paddingBottom: 8, backgroundColor: colors.white },
+  caption: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.secondaryDark },
+  settingCaption: { flex: 1 },
+  countCaption: { width: 82, textAlign: 'center' },
+  row: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopWidth: 1,
+    borderTopColor: colors.grey[200],
+  },
+  label: { ...typography.h4, flex: 1, color: colors.primaryText },
+  count: {
+    ...typography.h4,
+    ...typography.bold,
+    ...fonts.bold,
+    width: 82,
+    paddingRight: 13,
+    textAlign: 'right',
+    fontVariant: ['tabular-nums'],
+    color: colors.primaryText,
+  },
+  none: { ...typography.h4, color: colors.secondaryDark },
+});

@@ -1,7 +1,0 @@
-import { BackHandler } from 'react-native';
-import type { BackKey } from './backKey.types';
-
-export const onBackKey: BackKey['onBackKey'] = (listener) => {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
-  return () => subscription.remove();
-};

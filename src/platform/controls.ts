@@ -1,5 +1,0 @@
-import type { Controls } from './controls.types';
-
-export const offerControl: Controls['offerControl'] = () => {};
-
-export const failIfAsked: Controls['failIfAsked'] = () => {};

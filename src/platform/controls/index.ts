@@ -1,0 +1,5 @@
+import type { Controls } from './types';
+
+export const offerControl: Controls['offerControl'] = () => {};
+
+export const failIfAsked: Controls['failIfAsked'] = () => {};

@@ -1,0 +1,18 @@
+import { benchSwitch } from '../bench.web';
+import { frameAddress } from '../frameAddress.web';
+import type { DeviceInfo } from './types';
+
+const phoneSystem = benchSwitch('phoneSystem', 'Android 16');
+
+export const deviceInfo: DeviceInfo = {
+  appVersion: () => frameAddress.get('version') ?? '5.4.1',
+  buildNumber: () => '1',
+  get systemName() {
+    return phoneSystem.get().split(' ')[0] ?? '';
+  },
+  get systemVersion() {
+    return phoneSystem.get().split(' ')[1] ?? '';
+  },
+  deviceModel: 'Bench phone',
+  isEmulator: false,
+};

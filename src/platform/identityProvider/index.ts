@@ -1,0 +1,15 @@
+import { CryptoDigestAlgorithm, digest, getRandomBytes } from 'expo-crypto';
+import type { IdentityProvider } from './types';
+
+// The redirect leads to the app's own scheme: it is read, not followed. No cookie of the provider stays on the phone.
+export const authorize: IdentityProvider['authorize'] = async (url) => {
+  // A phone would wait for a silent provider for ever.
+  const signal = AbortSignal.timeout(60_000);
+  const answer = await fetch(url, { redirect: 'manual', credentials: 'omit', signal });
+  return answer.headers.get('location') ?? '';
+};
+
+export const randomBytes: IdentityProvider['randomBytes'] = getRandomBytes;
+
+export const sha256: IdentityProvider['sha256'] = async (bytes) =>
+  new Uint8Array(await digest(CryptoDigestAlgorithm.SHA256, Uint8Array.from(bytes)));

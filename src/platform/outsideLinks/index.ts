@@ -1,0 +1,11 @@
+import { Linking } from 'react-native';
+import { directionsAddress, phoneAddress } from './outsideAddresses';
+import type { OutsideLinks } from './types';
+
+export const openAddress: OutsideLinks['openAddress'] = (address) => Linking.openURL(address);
+
+// A tablet has no dialer, and a phone may have no maps: the tap then does nothing.
+export const dial: OutsideLinks['dial'] = (phone) => openAddress(phoneAddress(phone)).catch(() => {});
+
+export const openDirections: OutsideLinks['openDirections'] = (destination, app) =>
+  openAddress(directionsAddress(destination, app)).catch(() => {});

@@ -1,8 +1,0 @@
-import { hide, preventAutoHideAsync } from 'expo-splash-screen';
-import type { Splash } from './splash.types';
-
-export const keepSplash: Splash['keepSplash'] = () => {
-  preventAutoHideAsync().catch(() => {});
-};
-
-export const hideSplash: Splash['hideSplash'] = hide;

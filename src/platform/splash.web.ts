@@ -1,8 +1,0 @@
-import type { Splash } from './splash.types';
-
-export const keepSplash: Splash['keepSplash'] = () => {};
-
-/** The page has no splash. The browser's own tools show this mark where the first screen stands. */
-export const hideSplash: Splash['hideSplash'] = () => {
-  performance.mark?.('first screen');
-};

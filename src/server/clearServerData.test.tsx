@@ -1,0 +1,49 @@
+import { gql } from '@apollo/client';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { makeStore } from '@/app/store/makeStore';
+import { addJob } from '@/core/store/jobsSlice';
+import { setDealerControlStatus } from '@/thermostat/thermostatSlice';
+import { askAgain, clearServerData } from './clearServerData';
+import { graphqlClient } from './connectedSystems/client';
+import { setCancelConnectionTimer } from './connectedSystems/connectedSystemsSlice';
+import { modelAPI } from './rest/modelApi';
+
+// Unused answers leave the cache a minute later, which no test waits for.
+jest.useFakeTimers({ advanceTimers: true });
+
+test('a new user finds nothing of the last one, and open screens ask anew when told to', async () => {
+  const store = makeStore();
+  const asked = jest.fn(() => ({ data: 'the next user' })).mockReturnValueOnce({ data: 'the last user' });
+  const { useCustomerQuery } = modelAPI.injectEndpoints({
+    endpoints: (build) => ({ customer: build.query<string, void>({ queryFn: asked }) }),
+  });
+  const screen = await renderHook(() => useCustomerQuery(), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+  await waitFor(() => expect(screen.result.current.data).toBe('the last user'));
+
+  const customers = gql`{ customers }`;
+  graphqlClient.writeQuery({ query: customers, data: { customers: ['the last user'] } });
+  const disconnect = jest.fn();
+  await act(async () => {
+    store.dispatch(setCancelConnectionTimer(setTimeout(disconnect, 1)));
+    store.dispatch(setDealerControlStatus('linked'));
+    store.dispatch(addJob({ name: 'stays' }));
+    await clearServerData();
+    await jest.advanceTimersByTimeAsync(20);
+  });
+
+  const state = store.getState();
+  expect(JSON.stringify(state)).not.toContain('the last user');
+  expect(graphqlClient.readQuery({ query: customers })).toBeNull();
+  expect([state.thermostat.dealerControlStatus, state.jobs.jobs.length]).toEqual(['', 1]);
+  expect(disconnect).not.toHaveBeenCalled();
+  expect(asked).toHaveBeenCalledTimes(1);
+
+  await act(async () => askAgain());
+  await waitFor(() => expect(screen.result.current.data).toBe('the next user'));
+  askAgain();
+  expect(asked).toHaveBeenCalledTimes(2);
+});

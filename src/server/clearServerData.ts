@@ -1,0 +1,20 @@
+import { dispatch } from '@/core/store/storeAccess';
+import { graphqlClient } from './connectedSystems/client';
+import { setCancelConnectionTimer } from './connectedSystems/connectedSystemsSlice';
+import { forgetServerData, openQuestions, type Question } from './serverData';
+
+let unanswered: Question[] = [];
+
+/** Called at every sign-in, so that nobody sees the customers of the user before. Jobs and histories stay. */
+export async function clearServerData() {
+  unanswered = openQuestions();
+  dispatch(setCancelConnectionTimer(undefined));
+  dispatch(forgetServerData());
+  await graphqlClient.clearStore();
+}
+
+/** Once it is clear who is signed in: open screens would wait for ever for the answers that were cleared. */
+export function askAgain() {
+  for (const question of unanswered) dispatch(question);
+  unanswered = [];
+}
