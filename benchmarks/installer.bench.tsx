@@ -4,7 +4,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
-import { MainStack } from '@/core/navigation/mainStack';
+import { MainStack, stackScreen } from '@/core/navigation/mainStack';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { setNfcReadable } from '@/equipment/board/nfcSlice';
 import { saveFavorite } from '@/equipment/installer/favoriteFiles';
@@ -70,9 +70,7 @@ async function openSettings() {
     <Provider store={store}>
       <DialogLayer>
         <NavigationContainer>
-          <MainStack.Navigator>
-            <MainStack.Screen name="Installer Settings" component={InstallerSetup} />
-          </MainStack.Navigator>
+          <MainStack.Navigator>{stackScreen('Installer Settings', () => InstallerSetup, {})}</MainStack.Navigator>
         </NavigationContainer>
       </DialogLayer>
     </Provider>,

@@ -1,4 +1,4 @@
-import { MainStack, type ScreenGroup } from '@/core/navigation/mainStack';
+import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
 import { AccountRoutes as Routes } from '@/core/navigation/routes';
 import { createAccountScreenOptions, onboardingScreenOptions, screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
@@ -24,58 +24,36 @@ export function AccountStackScreens({ navigation }: ScreenGroup) {
   const document = onboardingScreenOptions();
   const signUp = { title: t('screens.createAnAccount'), ...createAccountScreenOptions() };
 
-  const registrations = [
-    {
-      name: Routes.BrandPreferencesOnboarding,
-      component: BrandPreferencesOnboarding,
-      options: { title: t('screens.brandPreference'), ...onItsOwn },
-    },
-    {
-      name: Routes.FavoriteStoreOnboarding,
-      component: FavoriteStoreOnboarding,
-      options: { title: t('screens.favoriteStore'), ...onItsOwn, gestureEnabled: false },
-    },
-    { name: Routes.Welcome, component: Welcome, options: onItsOwn },
-    { name: Routes.SignIn, component: SignIn, options: { ...onItsOwn, gestureEnabled: false } },
-    {
-      name: Routes.CreateAccountSplash,
-      component: CreateAccountSplash,
-      options: { ...signUp, headerLeft: nothing, headerBackVisible: false },
-    },
-    { name: Routes.CreateAccount, component: CreateAccount, options: signUp },
-    { name: Routes.CreateAccountEmailVerification, component: EmailVerification, options: signUp },
-    { name: Routes.CreateAccountCompanyInfo, component: CreateAccountCompanyInfo, options: signUp },
-    { name: Routes.CreateAccountAndLogin, component: CreateAccountAndLogin, options: signUp },
-    {
-      name: Routes.DeleteAccount,
-      component: DeleteAccount,
-      options: { title: t('screens.deleteAccount'), ...standard },
-    },
-    {
-      name: Routes.BrandPreferences,
-      component: BrandPreferences,
-      options: { title: t('screens.brandPreference'), ...standard },
-    },
-    {
-      name: Routes.StoreLocator,
-      component: EditFavoriteStoreScreen,
-      options: { title: t('screens.storeLocator'), ...standard },
-    },
-    {
-      name: Routes.PrivacyPolicy,
-      component: PrivacyPolicy,
-      options: { title: t('screens.privacyPolicy'), ...document },
-    },
-    {
-      name: Routes.LicenseAgreement,
-      component: LicenseAgreement,
-      options: { title: t('screens.licenseAgreement'), ...document },
-    },
-    {
-      name: Routes.TermsAndConditions,
-      component: TermsAndConditions,
-      options: { ...signUp, title: t('screens.termsAndConditions'), headerRight: nothing },
-    },
+  return [
+    stackScreen(Routes.BrandPreferencesOnboarding, () => BrandPreferencesOnboarding, {
+      title: t('screens.brandPreference'),
+      ...onItsOwn,
+    }),
+    stackScreen(Routes.FavoriteStoreOnboarding, () => FavoriteStoreOnboarding, {
+      title: t('screens.favoriteStore'),
+      ...onItsOwn,
+      gestureEnabled: false,
+    }),
+    stackScreen(Routes.Welcome, () => Welcome, onItsOwn),
+    stackScreen(Routes.SignIn, () => SignIn, { ...onItsOwn, gestureEnabled: false }),
+    stackScreen(Routes.CreateAccountSplash, () => CreateAccountSplash, {
+      ...signUp,
+      headerLeft: nothing,
+      headerBackVisible: false,
+    }),
+    stackScreen(Routes.CreateAccount, () => CreateAccount, signUp),
+    stackScreen(Routes.CreateAccountEmailVerification, () => EmailVerification, signUp),
+    stackScreen(Routes.CreateAccountCompanyInfo, () => CreateAccountCompanyInfo, signUp),
+    stackScreen(Routes.CreateAccountAndLogin, () => CreateAccountAndLogin, signUp),
+    stackScreen(Routes.DeleteAccount, () => DeleteAccount, { title: t('screens.deleteAccount'), ...standard }),
+    stackScreen(Routes.BrandPreferences, () => BrandPreferences, { title: t('screens.brandPreference'), ...standard }),
+    stackScreen(Routes.StoreLocator, () => EditFavoriteStoreScreen, { title: t('screens.storeLocator'), ...standard }),
+    stackScreen(Routes.PrivacyPolicy, () => PrivacyPolicy, { title: t('screens.privacyPolicy'), ...document }),
+    stackScreen(Routes.LicenseAgreement, () => LicenseAgreement, { title: t('screens.licenseAgreement'), ...document }),
+    stackScreen(Routes.TermsAndConditions, () => TermsAndConditions, {
+      ...signUp,
+      title: t('screens.termsAndConditions'),
+      headerRight: nothing,
+    }),
   ];
-  return registrations.map((screen) => <MainStack.Screen key={screen.name} {...screen} />);
 }

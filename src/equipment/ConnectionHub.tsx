@@ -50,7 +50,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
   const [refusal, setRefusal] = useState<{ title?: string; message?: string; link?: string }>();
 
   /** Opens a road over Bluetooth, or says what the phone lacks for it. */
-  const openOverBluetooth = async (route: string) => {
+  const openOverBluetooth = async (route: (typeof BluetoothRoutes)['PairToEquipment' | 'Thermostat']) => {
     const { status, ...reason } = await bluetoothLocationAccessCheck();
     if (status) navigation.navigate(route);
     else setRefusal(reason);

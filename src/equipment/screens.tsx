@@ -1,4 +1,4 @@
-import { MainStack, type ScreenGroup } from '@/core/navigation/mainStack';
+import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
 import { NFCRoutes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
 import { useAppSelector } from '@/core/store/hooks';
@@ -30,47 +30,47 @@ const share = () => <ShareNfcConfig />;
 const shareUnlessReplacing = () => <ShareUnlessReplacing />;
 
 /** Screens without a title show the furnace's model and serial number instead. */
-const registrations = [
-  {
-    name: NFCRoutes.Diagnostics,
-    component: Diagnostics,
-    options: { title: t('nfc.connectMenu.diagnostics'), headerLeft: leaveFlow, headerRight: share },
-  },
-  { name: NFCRoutes.TroubleshootUI, component: NfcTroubleshooting, options: { title: t('screens.troubleshootUI') } },
-  {
-    name: NFCRoutes.ContinuousFanAirFlowSettings,
-    component: ContinuousFanAirFlowSettings,
-    options: { title: t('screens.continuousFanAirFlowSettings'), headerRight: shareUnlessReplacing },
-  },
-  {
-    name: NFCRoutes.InstallerSetup,
-    component: InstallerSetup,
-    options: { headerLeft: leaveFlow, headerRight: shareUnlessReplacing },
-  },
-  { name: NFCRoutes.SummaryOfChanges, component: SummaryOfChanges, options: { headerRight: nothing } },
-  { name: NFCRoutes.NfcConnectMenu, component: NfcConnectMenu, options: { title: t('screens.nfcConnectMenu') } },
-  {
-    name: NFCRoutes.NfcSuccessScreen,
-    component: SuccessScreen,
+export function NfcStackScreens({ navigation }: ScreenGroup) {
+  const standard = screenOptions(navigation);
+  return [
+    stackScreen(NFCRoutes.Diagnostics, () => Diagnostics, {
+      ...standard,
+      title: t('nfc.connectMenu.diagnostics'),
+      headerLeft: leaveFlow,
+      headerRight: share,
+    }),
+    stackScreen(NFCRoutes.TroubleshootUI, () => NfcTroubleshooting, {
+      ...standard,
+      title: t('screens.troubleshootUI'),
+    }),
+    stackScreen(NFCRoutes.ContinuousFanAirFlowSettings, () => ContinuousFanAirFlowSettings, {
+      ...standard,
+      title: t('screens.continuousFanAirFlowSettings'),
+      headerRight: shareUnlessReplacing,
+    }),
+    stackScreen(NFCRoutes.InstallerSetup, () => InstallerSetup, {
+      ...standard,
+      headerLeft: leaveFlow,
+      headerRight: shareUnlessReplacing,
+    }),
+    stackScreen(NFCRoutes.SummaryOfChanges, () => SummaryOfChanges, { ...standard, headerRight: nothing }),
+    stackScreen(NFCRoutes.NfcConnectMenu, () => NfcConnectMenu, { ...standard, title: t('screens.nfcConnectMenu') }),
     // Phones draw an arrow of their own unless told otherwise.
-    options: { headerLeft: nothing, headerBackVisible: false, headerRight: share },
-  },
-  {
-    name: NFCRoutes.ConnectToEquipment,
-    component: ConnectToBoard,
-    options: { title: t('screens.connectToEquipment') },
-  },
-  { name: NFCRoutes.ConnectToEquipmentHome, component: ConnectionHub, options: { title: t('screens.nfcConnectMenu') } },
-  { name: NFCRoutes.NFCFaults, component: Faults, options: { title: t('screens.nfcFaults') } },
-  { name: NFCRoutes.SelfTest, component: SelfTest, options: { title: t('screens.selfTest') } },
-];
-
-export const NfcStackScreens = ({ navigation }: ScreenGroup) =>
-  registrations.map(({ name, component, options }) => (
-    <MainStack.Screen
-      key={name}
-      name={name}
-      component={component}
-      options={{ ...screenOptions(navigation), ...options }}
-    />
-  ));
+    stackScreen(NFCRoutes.NfcSuccessScreen, () => SuccessScreen, {
+      ...standard,
+      headerLeft: nothing,
+      headerBackVisible: false,
+      headerRight: share,
+    }),
+    stackScreen(NFCRoutes.ConnectToEquipment, () => ConnectToBoard, {
+      ...standard,
+      title: t('screens.connectToEquipment'),
+    }),
+    stackScreen(NFCRoutes.ConnectToEquipmentHome, () => ConnectionHub, {
+      ...standard,
+      title: t('screens.nfcConnectMenu'),
+    }),
+    stackScreen(NFCRoutes.NFCFaults, () => Faults, { ...standard, title: t('screens.nfcFaults') }),
+    stackScreen(NFCRoutes.SelfTest, () => SelfTest, { ...standard, title: t('screens.selfTest') }),
+  ];
+}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { LoginModal } from '@/core/navigation/LoginModal';
 import type { ScreenProps } from '@/core/navigation/mainStack';
+import type { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { useAppDispatch } from '@/core/store/hooks';
 import { toggleMyJobsModal } from '@/core/store/jobsSlice';
 import { t } from '@/core/texts/i18n';
@@ -11,11 +12,10 @@ import { FailureNote } from '@/ui/layout/FailureNote';
 import { theme } from '@/ui/theme/theme';
 import { AssetViewer } from '@/ui/viewers/AssetViewer';
 import { streamedType } from './literature/documentAddress';
-import type { DocumentParams } from './literature/openDocument';
 import { useShownAddress } from './literature/useShownAddress';
 
 /** Shows one document, which can be mailed or kept in a job. Both get its own address, never the one with the token. */
-export function DocumentViewer({ navigation, route }: ScreenProps<DocumentParams>) {
+export function DocumentViewer({ navigation, route }: ScreenProps<typeof LiteratureDocsTipsRoutes.AssetViewerScreen>) {
   const { assetUrl, fileExtension, screenTitle, type } = route.params;
   const dispatch = useAppDispatch();
   const { access, ask } = useShownAddress(type, assetUrl);

@@ -6,7 +6,6 @@ import { StandaloneScreensRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import type { PolicyDocumentParams } from './DocumentPages';
 
 const links = [
   {
@@ -24,8 +23,7 @@ const links = [
 export function LegalInformation({ navigation }: ScreenProps) {
   const { bottom } = useSafeAreaInsets();
   const open = (url: string) => {
-    const params: PolicyDocumentParams = { url, type: 'pdf' };
-    navigation.navigate(StandaloneScreensRoutes.PolicyDocument, params);
+    navigation.navigate(StandaloneScreensRoutes.PolicyDocument, { url, type: 'pdf' });
   };
 
   return (

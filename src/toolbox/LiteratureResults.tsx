@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ScreenProps } from '@/core/navigation/mainStack';
+import type { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import type { DocumentSearch, LiteratureDocument } from '@/server/rest/documentsApi';
 import { Button, SizeProps } from '@/ui/buttons/Button';
@@ -20,7 +21,10 @@ import { asHistoryItem, openFoundDocument } from './literature/openDocument';
 import { useDocumentSearch } from './literature/useDocumentSearch';
 
 /** The documents of one search, which the filter drawer narrows. The route's parameters are the search. */
-export function LiteratureResults({ navigation, route: { params: search } }: ScreenProps<DocumentSearch>) {
+export function LiteratureResults({
+  navigation,
+  route: { params: search },
+}: ScreenProps<typeof LiteratureDocsTipsRoutes.Literature>) {
   const [firstSearch] = useState(search);
   const [isFiltering, setIsFiltering] = useState(false);
   const { documents, answer, facets, canFilter, isSearching, hasFailed, retry } = useDocumentSearch(search);

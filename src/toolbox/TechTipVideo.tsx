@@ -1,8 +1,7 @@
 import type { ScreenProps } from '@/core/navigation/mainStack';
+import type { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { ContentViewer } from '@/ui/viewers/ContentViewer';
 
-export type TechTipVideoParams = { url: string; type: string };
-
-export const TechTipVideo = ({ route: { params } }: ScreenProps<TechTipVideoParams>) => (
+export const TechTipVideo = ({ route: { params } }: ScreenProps<typeof LiteratureDocsTipsRoutes.TechTipVideos>) => (
   <ContentViewer assetURL={params.url} assetType={params.type} />
 );

@@ -10,7 +10,6 @@ import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import type { TechTipVideoParams } from './TechTipVideo';
 import { durationText } from './techTips/duration';
 import { loadVideos, type Video } from './techTips/videoList';
 
@@ -28,11 +27,10 @@ export function TechTips({ navigation }: ScreenProps) {
   useEffect(load, [load]);
 
   const play = (id: string) => {
-    const params: TechTipVideoParams = {
+    navigation.navigate(LiteratureDocsTipsRoutes.TechTipVideos, {
       url: `${config.API_ENDPOINTS.TECH_TIPS_PLAYER}${id}?&autoplay=1`,
       type: 'url',
-    };
-    navigation.navigate(LiteratureDocsTipsRoutes.TechTipVideos, params);
+    });
   };
 
   return (

@@ -31,7 +31,10 @@ function treesOf(wanted: string | undefined) {
 const pause = 500;
 
 /** Leads to the decision tree for a model. Only approved dealers get there, and only after they have read the warning. */
-export function Troubleshooting({ navigation, route }: ScreenProps<{ screenData?: string } | undefined>) {
+export function Troubleshooting({
+  navigation,
+  route,
+}: ScreenProps<typeof StandaloneScreensRoutes.InteractiveTroubleShoot>) {
   const { isloggedIn } = useAuth();
   const userStatus = useAppSelector(getUserDetailsSelector)?.userStatus;
   const isAllowed = isloggedIn() && userStatus === constants.AUTH.ACTIVE;

@@ -1,6 +1,6 @@
 import { getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
-import { MainStack, type ScreenGroup } from '@/core/navigation/mainStack';
+import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
 import { LiteratureDocsTipsRoutes as Routes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
@@ -12,26 +12,25 @@ import { TechTips } from './TechTips';
 import { TechTipVideo } from './TechTipVideo';
 
 export function LiteratureDocsTipsStackScreens({ navigation }: ScreenGroup) {
-  const literature = t('screens.literature');
-  const videos = getAppName() === constants.BRANDS.DAXO ? t('drawer.videos') : t('drawer.techTips');
+  const standard = screenOptions(navigation);
+  const literature = { title: t('screens.literature'), ...standard };
+  const videos = {
+    title: getAppName() === constants.BRANDS.DAXO ? t('drawer.videos') : t('drawer.techTips'),
+    ...standard,
+  };
 
   return [
-    ...[
-      { name: Routes.LiteratureLookup, component: LiteratureLookup, title: literature },
-      { name: Routes.Literature, component: LiteratureResults, title: literature },
-      { name: Routes.TechTips, component: TechTips, title: videos },
-      { name: Routes.TechTipVideos, component: TechTipVideo, title: videos },
-    ].map(({ title, ...screen }) => (
-      <MainStack.Screen key={screen.name} {...screen} options={{ title, ...screenOptions(navigation) }} />
-    )),
-    <MainStack.Screen
-      key={Routes.AssetViewerScreen}
-      name={Routes.AssetViewerScreen}
-      component={DocumentViewer}
-      options={({ route }) => ({
-        ...screenOptions(navigation),
-        headerTitle: () => <CustomScreenTitle title={(route.params as { screenTitle?: string })?.screenTitle} />,
-      })}
-    />,
+    stackScreen(Routes.LiteratureLookup, () => LiteratureLookup, literature),
+    stackScreen(Routes.Literature, () => LiteratureResults, literature),
+    stackScreen(Routes.TechTips, () => TechTips, videos),
+    stackScreen(Routes.TechTipVideos, () => TechTipVideo, videos),
+    stackScreen(
+      Routes.AssetViewerScreen,
+      () => DocumentViewer,
+      ({ route }) => ({
+        ...standard,
+        headerTitle: () => <CustomScreenTitle title={route.params.screenTitle} />,
+      }),
+    ),
   ];
 }

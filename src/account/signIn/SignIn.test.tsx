@@ -3,11 +3,12 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
 import { finishAt } from '@/core/navigation/navigate';
+import type { RouteParams } from '@/core/navigation/routes';
 import { bench } from '@/platform/bench.web';
 import { auth } from '@/server/signIn/useAuth';
 import { setUserBiometrics, setUsername } from '@/server/user/userSlice';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
-import { SignIn, type SignInParams } from './SignIn';
+import { SignIn } from './SignIn';
 
 jest.mock('@/core/navigation/navigate', () => ({ finishAt: jest.fn(), navigate: jest.fn() }));
 jest.mock('@react-navigation/native', () => ({
@@ -27,7 +28,7 @@ beforeEach(async () => {
   await simulator.takeRequests();
 });
 
-const open = (store = makeStore(), params?: SignInParams) =>
+const open = (store = makeStore(), params?: RouteParams['Sign In']) =>
   render(
     <Provider store={store}>
       <DialogLayer>
@@ -76,7 +77,7 @@ test('a second "go" while a sign-in runs sends nothing', async () => {
 });
 
 describe('a remembered fingerprint', () => {
-  const openRemembered = async (params?: SignInParams) => {
+  const openRemembered = async (params?: RouteParams['Sign In']) => {
     const store = makeStore();
     await auth.login('dwhitfield7', password);
     store.dispatch(setUsername('DWhitfield7'));

@@ -13,10 +13,7 @@ import { SignInForm } from './SignInForm';
 import { type HelpKind, SignInHelpSheet } from './SignInHelpSheet';
 import { useSignIn } from './useSignIn';
 
-/** Who opened the screen in the middle of the thermostat set-up, which goes on after the sign-in. */
-export type SignInParams = { isFromDealerSelection?: boolean; isFromThermostatSummary?: boolean };
-
-export function SignIn({ navigation, route }: ScreenProps<SignInParams | undefined>) {
+export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.SignIn>) {
   const { isFromDealerSelection = false, isFromThermostatSummary = false } = route.params ?? {};
   const { isLoading, problem, setProblem, submit } = useSignIn({ isFromDealerSelection, isFromThermostatSummary });
   const [help, setHelp] = useState<HelpKind>();

@@ -4,7 +4,9 @@ import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getAppName } from '@/core/configuration/config';
 import { routeConfig } from '@/core/navigation/homeRoute';
 import { finishAt, navigate } from '@/core/navigation/navigate';
+import type { RouteParams } from '@/core/navigation/routes';
 import { LiteratureDocsTipsRoutes, ThermostatRoutes } from '@/core/navigation/routes';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { setAnalyticsUser } from '@/platform/analytics';
@@ -12,9 +14,7 @@ import { isConnected } from '@/platform/network';
 import type { ProviderFailure } from '@/server/signIn/identityProvider';
 import { useAuth } from '@/server/signIn/useAuth';
 import { setUsername } from '@/server/user/userSlice';
-import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
 import { useTask } from '@/ui/helpers/useTask';
-import type { SignInParams } from './SignIn';
 
 export type SignInValues = { username: string; password: string; isRemembered: boolean; biometrics: boolean };
 
@@ -46,7 +46,7 @@ function problemOf(error: unknown): SignInProblem {
   };
 }
 
-export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: SignInParams) {
+export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: NonNullable<RouteParams['Sign In']>) {
   const { login } = useAuth();
   const { isRunning: isLoading, run } = useTask();
   const [problem, setProblem] = useState<SignInProblem>();

@@ -39,7 +39,7 @@ export function DrawerContent() {
 
   const current = useCurrentRoute();
   /** Two troubleshooting entries of one build share their screen and differ in its parameters. */
-  const isCurrent = ({ route, params }: DrawerEntry) =>
+  const isCurrent = ({ to: [route, params] }: DrawerEntry) =>
     route === current && (!params || shallowEqual(params, navigationRef.getCurrentRoute()?.params));
 
   useEffect(() => {
@@ -61,14 +61,15 @@ export function DrawerContent() {
   }
 
   function open(entry: DrawerEntry) {
-    const { label, route, params } = entry;
+    const { label, to } = entry;
+    const [route] = to;
     if (isCurrent(entry)) return closeDrawer();
     if (route === OrbisRoutes.CustomerSearch) {
       logEventData(label);
       return viewCustomer();
     }
     logEventData(route);
-    leaveFor(route, params);
+    leaveFor(...to);
     closeDrawer();
   }
 

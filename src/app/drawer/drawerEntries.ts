@@ -5,18 +5,17 @@ import { routeConfig } from '@/core/navigation/homeRoute';
 import {
   AccountRoutes,
   CatalogRoutes,
+  type Destination,
   LiteratureDocsTipsRoutes,
   NFCRoutes,
   OrbisRoutes,
-  type RouteName,
   StandaloneScreensRoutes,
 } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 
 export type DrawerEntry = {
   label: string;
-  route: RouteName;
-  params?: object;
+  to: Destination;
   /** Left out of builds, or for users, where it is false. */
   isShown?: boolean;
 };
@@ -29,56 +28,54 @@ export function drawerEntries(isSignedIn: boolean) {
   const troubleshooting = StandaloneScreensRoutes.InteractiveTroubleShoot;
 
   const main: DrawerEntry[] = [
-    { label: t('drawer.home'), route: routeConfig },
+    { label: t('drawer.home'), to: [routeConfig] },
     {
       label: t('drawer.viewCustomerSystem'),
-      route: OrbisRoutes.CustomerSearch,
+      to: [OrbisRoutes.CustomerSearch],
       isShown: isFeatureIncluded(featureConstants.ORBIS),
     },
     {
       label: t('drawer.nfcConnectMenu'),
-      route: NFCRoutes.ConnectToEquipmentHome,
+      to: [NFCRoutes.ConnectToEquipmentHome],
       isShown: isFeatureIncluded(featureConstants.NFC),
     },
-    { label: t('drawer.literatureLookup'), route: LiteratureDocsTipsRoutes.LiteratureLookup },
+    { label: t('drawer.literatureLookup'), to: [LiteratureDocsTipsRoutes.LiteratureLookup] },
     {
       label: t('drawer.productCatalog'),
-      route: CatalogRoutes.ProductCategory,
+      to: [CatalogRoutes.ProductCategory],
       isShown: isFeatureIncluded(featureConstants.PRODUCT_CATALOG),
     },
-    { label: t('drawer.storeLocator'), route: AccountRoutes.StoreLocator },
+    { label: t('drawer.storeLocator'), to: [AccountRoutes.StoreLocator] },
     {
       label: isDaxo ? t('drawer.videos') : t('drawer.techTips'),
-      route: LiteratureDocsTipsRoutes.TechTips,
+      to: [LiteratureDocsTipsRoutes.TechTips],
       isShown: !isZul,
     },
-    { label: t('drawer.myJobs'), route: StandaloneScreensRoutes.MyJobs },
-    { label: t('drawer.brandPreference'), route: AccountRoutes.BrandPreferences, isShown: isZul && !isSignedIn },
+    { label: t('drawer.myJobs'), to: [StandaloneScreensRoutes.MyJobs] },
+    { label: t('drawer.brandPreference'), to: [AccountRoutes.BrandPreferences], isShown: isZul && !isSignedIn },
     {
       label: t('drawer.velmoraTroubleShoot'),
-      route: troubleshooting,
-      params: { screenData: constants.BRANDS.VELMORA },
+      to: [troubleshooting, { screenData: constants.BRANDS.VELMORA }],
       isShown: isDaxo,
     },
     {
       label: t('drawer.ostrelTroubleShoot'),
-      route: troubleshooting,
-      params: { screenData: constants.BRANDS.OSTREL },
+      to: [troubleshooting, { screenData: constants.BRANDS.OSTREL }],
       isShown: isDaxo,
     },
-    { label: t('drawer.interactiveTroubleshooting'), route: troubleshooting, isShown: !isDaxo && !isZul },
-    { label: t('drawer.partsCrossReference'), route: CatalogRoutes.PartsCrossReference },
-    { label: t('drawer.productRegistration'), route: CatalogRoutes.ProductRegistration, isShown: !isDaxo },
+    { label: t('drawer.interactiveTroubleshooting'), to: [troubleshooting], isShown: !isDaxo && !isZul },
+    { label: t('drawer.partsCrossReference'), to: [CatalogRoutes.PartsCrossReference] },
+    { label: t('drawer.productRegistration'), to: [CatalogRoutes.ProductRegistration], isShown: !isDaxo },
   ];
   const footer: DrawerEntry[] = [
-    { label: t('drawer.feedback'), route: StandaloneScreensRoutes.Feedback },
+    { label: t('drawer.feedback'), to: [StandaloneScreensRoutes.Feedback] },
     {
       label: t('drawer.deleteAccount'),
-      route: AccountRoutes.DeleteAccount,
+      to: [AccountRoutes.DeleteAccount],
       isShown: isSignedIn && isFeatureIncluded(featureConstants.DELETE_ACCOUNT),
     },
-    { label: t('drawer.legalInfo'), route: StandaloneScreensRoutes.LegalInfo },
-    { label: t('drawer.versionDetails'), route: StandaloneScreensRoutes.VersionDetails },
+    { label: t('drawer.legalInfo'), to: [StandaloneScreensRoutes.LegalInfo] },
+    { label: t('drawer.versionDetails'), to: [StandaloneScreensRoutes.VersionDetails] },
   ];
   const shown = (entries: DrawerEntry[]) => entries.filter(({ isShown = true }) => isShown);
   return { main: shown(main), footer: shown(footer) };

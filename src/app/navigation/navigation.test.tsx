@@ -17,7 +17,7 @@ jest.mock('@/thermostat/link/sendWhenFree');
 
 // Every route with one plain screen, so that only the frame is on trial.
 const MockScreen = ({ navigation, route }: ScreenProps) => (
-  <Button title={`${route.name} to jobs`} onPress={() => navigation.navigate('My jobs', { from: route.name })} />
+  <Button title={`${route.name} to a page`} onPress={() => navigation.navigate('Web View', { url: route.name })} />
 );
 jest.mock('./screenGroups', () => ({
   screenGroups: [
@@ -77,14 +77,14 @@ async function choose(entry: string) {
 
 test('whoever asks for an open screen gets it back, not a second one', async () => {
   await openApp();
-  await tap('Home to jobs');
-  await act(() => navigate('Web View'));
-  await tap('Web View to jobs');
-  expect(openScreens()).toEqual(['Home', ['My jobs', { from: 'Web View' }]]);
+  await tap('Home to a page');
+  await act(() => navigate('My jobs'));
+  await tap('My jobs to a page');
+  expect(openScreens()).toEqual(['Home', ['Web View', { url: 'My jobs' }]]);
 
-  await act(() => navigate('Web View'));
-  await act(() => navigate('My jobs', { from: 'outside' }));
-  expect(openScreens()).toEqual(['Home', ['My jobs', { from: 'outside' }]]);
+  await act(() => navigate('My jobs'));
+  await act(() => navigate('Web View', { url: 'outside' }));
+  expect(openScreens()).toEqual(['Home', ['Web View', { url: 'outside' }]]);
 });
 
 test('each choice in the drawer starts from the one home, and going back ends there', async () => {
@@ -110,7 +110,7 @@ test('from a screen without a home below it, home takes its place', async () => 
 test('whoever has signed in finds home as it was, and nothing behind it', async () => {
   await openApp();
   const home = drawer().routes[0]?.state?.routes[0]?.key;
-  await tap('Home to jobs');
+  await act(() => navigate('My jobs'));
   await act(() => navigate('Sign In'));
   await act(() => finishAt());
   expect(openScreens()).toEqual(['Home']);
@@ -126,7 +126,7 @@ test('the entry of the open screen, and the back key, only close the drawer', as
   await openApp();
   await choose('Home');
   expect(isDrawerOpen()).toBe(false);
-  await tap('Home to jobs');
+  await act(() => navigate('My jobs'));
   await openDrawer();
   await pressBack();
   expect([openScreens(), isDrawerOpen()]).toEqual([['Home', ['My jobs', { from: 'Home' }]], false]);
@@ -176,7 +176,7 @@ test('a screen that fails leaves the drawer working and leads home', async () =>
   await openApp();
   jest.spyOn(console, 'error').mockImplementation(() => {});
   bench.set('nextScreenFails', true);
-  await tap('Home to jobs');
+  await act(() => navigate('My jobs'));
   await tap('Home');
   expect(openScreens()).toEqual(['Home']);
 });

@@ -1,5 +1,5 @@
 import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
-import { MainStack, type ScreenGroup } from '@/core/navigation/mainStack';
+import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
 import { PlaceholderScreen } from '@/core/navigation/placeholderScreens';
 import { StandaloneScreensRoutes as Routes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
@@ -13,38 +13,25 @@ import { Troubleshooting } from '@/toolbox/Troubleshooting';
 import { VersionDetails } from '@/toolbox/VersionDetails';
 
 export function StandaloneScreens({ navigation }: ScreenGroup) {
+  const titled = (title: string) => ({ title, ...screenOptions(navigation) });
   const screens = [
-    { name: Routes.Feedback, component: Feedback, title: t('screens.feedback') },
-    { name: Routes.Supersession, component: PlaceholderScreen, title: t('screens.supersession') },
-    { name: Routes.LegalInfo, component: LegalInformation, title: t('screens.legalInfo') },
-    { name: Routes.MyJobs, component: MyJobs, title: t('screens.myJobs') },
-    { name: Routes.PolicyDocument, component: PolicyDocument, title: '' },
-    { name: Routes.WebView, component: WebView, title: t('nfc.webView.troubleshoot') },
-    {
-      name: Routes.InteractiveTroubleShoot,
-      component: Troubleshooting,
-      title: t('drawer.interactiveTroubleshooting'),
-    },
-    { name: Routes.VersionDetails, component: VersionDetails, title: t('screens.versionDetails') },
-  ].map(({ title, ...screen }) => (
-    <MainStack.Screen key={screen.name} {...screen} options={{ title, ...screenOptions(navigation) }} />
-  ));
+    stackScreen(Routes.Feedback, () => Feedback, titled(t('screens.feedback'))),
+    stackScreen(Routes.Supersession, () => PlaceholderScreen, titled(t('screens.supersession'))),
+    stackScreen(Routes.LegalInfo, () => LegalInformation, titled(t('screens.legalInfo'))),
+    stackScreen(Routes.MyJobs, () => MyJobs, titled(t('screens.myJobs'))),
+    stackScreen(Routes.PolicyDocument, () => PolicyDocument, titled('')),
+    stackScreen(Routes.WebView, () => WebView, titled(t('nfc.webView.troubleshoot'))),
+    stackScreen(Routes.InteractiveTroubleShoot, () => Troubleshooting, titled(t('drawer.interactiveTroubleshooting'))),
+    stackScreen(Routes.VersionDetails, () => VersionDetails, titled(t('screens.versionDetails'))),
+  ];
 
   // With the parts shop, home is a tab of its screen.
   if (isFeatureIncluded(featureConstants.SHOP_MARLO)) return screens;
-  return [
-    ...screens,
-    <MainStack.Screen
-      key={Routes.Home}
-      name={Routes.Home}
-      component={Home}
-      options={{
-        title: t('screens.home'),
-        ...screenOptions(navigation),
-        headerLeft: () => null,
-        headerBackVisible: false,
-        gestureEnabled: false,
-      }}
-    />,
-  ];
+  const home = {
+    ...titled(t('screens.home')),
+    headerLeft: () => null,
+    headerBackVisible: false,
+    gestureEnabled: false,
+  };
+  return [...screens, stackScreen(Routes.Home, () => Home, home)];
 }

@@ -8,16 +8,18 @@ import { testConstants } from '@/ui/testConstants';
 import { theme } from '@/ui/theme/theme';
 import { t } from '../texts/i18n';
 import { navigate } from './navigate';
-import { AccountRoutes, type RouteName } from './routes';
+import { AccountRoutes, type Destination } from './routes';
 
 type Props = { isVisible: boolean; onClose: () => void };
 
 /** Shown in the place of what only signed-in users can open. */
 export function LoginModal({ isVisible, onClose }: Props) {
-  const open = (route: RouteName, params?: object) => () => {
-    onClose();
-    navigate(route, params);
-  };
+  const open =
+    (...destination: Destination) =>
+    () => {
+      onClose();
+      navigate(...destination);
+    };
   const reasons = [
     t('auth.loginRequiredModal.list.itemOne'),
     t('auth.loginRequiredModal.list.itemTwo'),

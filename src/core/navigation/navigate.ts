@@ -12,7 +12,7 @@ import {
 } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import { routeConfig } from './homeRoute';
-import { type RouteName, ShopMarloRoutes, StandaloneScreensRoutes } from './routes';
+import { type Destination, type PlainRoute, type RouteName, ShopMarloRoutes, StandaloneScreensRoutes } from './routes';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
@@ -30,12 +30,12 @@ function dispatch(action: NavigationAction) {
  * Shows a screen. One that is already open comes back with the new parameters, and those above it close. So does the
  * drawer.
  */
-export function navigate(name: RouteName, params?: object) {
+export function navigate(...[name, params]: Destination) {
   dispatch(CommonActions.navigate(name, params));
 }
 
 /** Puts a screen in the place of the one on top. */
-export function replace(name: RouteName, params?: object) {
+export function replace(...[name, params]: Destination) {
   dispatch(StackActions.replace(name, params));
 }
 
@@ -47,7 +47,7 @@ export function goBack() {
 const homeParams = routeConfig === ShopMarloRoutes.TabNavigator ? { screen: StandaloneScreensRoutes.Home } : undefined;
 
 export function goHome() {
-  navigate(routeConfig, homeParams);
+  dispatch(CommonActions.navigate(routeConfig, homeParams));
 }
 
 type OpenScreen = { name: string; key?: string; params?: object };
@@ -64,7 +64,7 @@ function rebuildStack(change: (open: OpenScreen[]) => OpenScreen[]) {
  * The drawer's way to a screen: back to home and on to the screen, in one step. So the way back from it leads home, and
  * there is never a second home. Without a name it only goes home. The drawer stays as it is.
  */
-export function leaveFor(name: RouteName = routeConfig, params?: object) {
+export function leaveFor(...[name = routeConfig, params]: Destination | []) {
   rebuildStack((open) => {
     const found = open.findLastIndex((route) => route.name === routeConfig);
     const below = open.slice(0, found); // without a home: all but the screen on top
@@ -77,7 +77,7 @@ export function leaveFor(name: RouteName = routeConfig, params?: object) {
  * Leaves nothing open but one screen: what came before is over, and Back leaves the app. Onboarding, sign-up and sign-in
  * end so. When the screen is open already, it stays as it is.
  */
-export function finishAt(name: RouteName = routeConfig) {
+export function finishAt(name: PlainRoute = routeConfig) {
   const params = name === routeConfig ? homeParams : undefined;
   rebuildStack((open) => [{ ...open.find((route) => route.name === name), name, params }]);
 }

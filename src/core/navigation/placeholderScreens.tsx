@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { IconDisc } from '@/ui/layout/IconDisc';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { MainStack, type ScreenGroup, type ScreenProps } from './mainStack';
+import { type ScreenGroup, type ScreenProps, stackScreen } from './mainStack';
+import type { RouteName } from './routes';
 import { screenOptions } from './screenOptions';
 
 /** Stands for a screen that isn't written yet. */
@@ -17,15 +18,8 @@ export function PlaceholderScreen({ route }: ScreenProps) {
 }
 
 /** Registers the screens of an area that isn't written yet. */
-export const placeholderScreens = (names: string[], { navigation }: ScreenGroup) =>
-  names.map((name) => (
-    <MainStack.Screen
-      key={name}
-      name={name}
-      component={PlaceholderScreen}
-      options={{ title: name, ...screenOptions(navigation) }}
-    />
-  ));
+export const placeholderScreens = (names: RouteName[], { navigation }: ScreenGroup) =>
+  names.map((name) => stackScreen(name, () => PlaceholderScreen, { title: name, ...screenOptions(navigation) }));
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: theme.colors.white },

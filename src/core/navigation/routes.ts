@@ -1,6 +1,6 @@
 /**
  * The name of every screen. The same text is the route's name and the screen name that analytics gets, so the odd
- * spellings stay.
+ * spellings stay. Below each table stand the parameters of its routes; a route that isn't listed there takes none.
  */
 
 export const AccountRoutes = {
@@ -20,6 +20,11 @@ export const AccountRoutes = {
   LicenseAgreement: 'End User License Agreement',
   TermsAndConditions: 'Terms And Conditions',
 } as const;
+
+type AccountParams = {
+  /** Who opened the screen in the middle of the thermostat set-up, which goes on after the sign-in. */
+  [AccountRoutes.SignIn]: { isFromDealerSelection?: boolean; isFromThermostatSummary?: boolean } | undefined;
+};
 
 export const BluetoothRoutes = {
   ActivateEquipment: 'Bluetooth Activate Equipment',
@@ -55,6 +60,11 @@ export const CatalogRoutes = {
   Drawing: 'Drawing',
 } as const;
 
+type CatalogParams = {
+  [CatalogRoutes.Product]: { serialNumber?: string; modelNumber?: string; barcodeScanner?: boolean };
+  [CatalogRoutes.Parts]: { modelNumber?: string; productName?: string };
+};
+
 export const OrbisRoutes = {
   FaultsCategory: 'FaultsCategory',
   FaultsList: 'FaultsList',
@@ -77,6 +87,10 @@ export const OrbisRoutes = {
   CustomerSearch: 'CustomerSearch',
 } as const;
 
+type OrbisParams = {
+  [OrbisRoutes.CustomerSearch]: { companyType: string | null } | undefined;
+};
+
 export const LiteratureDocsTipsRoutes = {
   Literature: 'Literature',
   LiteratureLookup: 'Literature Lookup',
@@ -84,6 +98,22 @@ export const LiteratureDocsTipsRoutes = {
   TechTips: 'Tech Tips',
   TechTipVideos: 'Tech Tip Videos',
 } as const;
+
+type LiteratureDocsTipsParams = {
+  /** The fields of a document search. */
+  [LiteratureDocsTipsRoutes.Literature]: Record<
+    string,
+    string | number | boolean | readonly (string | number)[] | undefined
+  >;
+  [LiteratureDocsTipsRoutes.AssetViewerScreen]: {
+    assetUrl: string;
+    /** A file's ending, or the back-end's name for a kind of document. */
+    fileExtension?: string;
+    screenTitle?: string;
+    type?: 'literature' | 'sigchart';
+  };
+  [LiteratureDocsTipsRoutes.TechTipVideos]: { url: string; type: string };
+};
 
 export const NFCRoutes = {
   Diagnostics: 'Diagnostics',
@@ -111,6 +141,12 @@ export const StandaloneScreensRoutes = {
   Supersession: 'Supersession',
 } as const;
 
+type StandaloneScreensParams = {
+  [StandaloneScreensRoutes.InteractiveTroubleShoot]: { screenData?: string } | undefined;
+  [StandaloneScreensRoutes.PolicyDocument]: { url: string; type: string };
+  [StandaloneScreensRoutes.WebView]: { url: string };
+};
+
 export const ShopMarloRoutes = {
   CartDetails: 'CartDetails',
   ShopMarlo: 'ShopMarlo',
@@ -118,6 +154,11 @@ export const ShopMarloRoutes = {
   ShopMarloProducts: 'ShopMarloProducts',
   TabNavigator: 'Tab Navigator',
 } as const;
+
+type ShopMarloParams = {
+  /** The tab to show. */
+  [ShopMarloRoutes.TabNavigator]: { screen: string } | undefined;
+};
 
 export const ThermostatRoutes = {
   TroubleShootListingPage: 'TroubleShoot Listing',
@@ -150,3 +191,19 @@ export const AllRoutes = {
 };
 
 export type RouteName = (typeof AllRoutes)[keyof typeof AllRoutes];
+
+type Listed = AccountParams &
+  CatalogParams &
+  OrbisParams &
+  LiteratureDocsTipsParams &
+  StandaloneScreensParams &
+  ShopMarloParams;
+
+export type RouteParams = { [Name in RouteName]: Name extends keyof Listed ? Listed[Name] : undefined };
+
+/** The routes that can be opened by their name alone. */
+export type PlainRoute = { [Name in RouteName]: undefined extends RouteParams[Name] ? Name : never }[RouteName];
+
+/** A route with its parameters, as the arguments of a call: `navigate(...destination)`. */
+export type Destination =
+  [name: PlainRoute] | { [Name in keyof Listed]: [name: Name, params: Listed[Name]] }[keyof Listed];

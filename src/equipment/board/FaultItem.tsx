@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { StandaloneScreensRoutes } from '@/core/navigation/routes';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
-import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 

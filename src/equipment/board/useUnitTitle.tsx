@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
 import { CustomScreenTitle } from '@/ui/layout/CustomScreenTitle';
 
 /** Shows in the header which furnace a screen is about. A new board only knows it once it has been written. */

@@ -9,7 +9,7 @@ import { setNfcReadable } from '../board/nfcSlice';
 import { clearFaultHistory } from '../nfc/indoorModule';
 import { Faults } from './Faults';
 
-jest.mock('@/ui/helpers/useAppNavigation');
+jest.mock('@/core/navigation/useAppNavigation');
 jest.mock('../nfc/indoorModule', () => ({
   ...jest.requireActual('../nfc/indoorModule'),
   clearFaultHistory: jest.fn(),

@@ -4,7 +4,7 @@ import { makeStore } from '@/app/store/makeStore';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { ReplacementSerialDialog } from './ReplacementSerialDialog';
 
-jest.mock('@/ui/helpers/useAppNavigation');
+jest.mock('@/core/navigation/useAppNavigation');
 jest.useFakeTimers({ advanceTimers: true }); // a request's own time-out would keep Jest alive
 
 const ask = jest.spyOn(globalThis, 'fetch');

@@ -3,11 +3,11 @@ import { BarcodeScanner } from '@/catalog/BarcodeScanner';
 import { isSerial } from '@/catalog/serialNumbers';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { t } from '@/core/texts/i18n';
 import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
 import { showAlert } from '@/ui/dialogs/alert';
 import { SerialNumberModal } from '@/ui/dialogs/SerialNumberModal';
-import { useAppNavigation } from '@/ui/helpers/useAppNavigation';
 import { lookupAndMapRecipe } from '../board/replacementRecipe';
 
 export type Replacement = { serial: string } & NonNullable<ReturnType<typeof lookupAndMapRecipe>>;

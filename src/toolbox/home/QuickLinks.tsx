@@ -25,7 +25,7 @@ export function QuickLinks() {
         {t('home.quickLinks.heading')}
       </Text>
       <View style={styles.grid}>
-        {quickLinks(isGuest).map(({ label, icon, route, screenData }) => (
+        {quickLinks(isGuest).map(({ label, icon, to }) => (
           <View key={label} style={styles.cell}>
             <Tile
               type={TileType.quickLinkTile}
@@ -34,7 +34,7 @@ export function QuickLinks() {
               itemSeparatorWidth={gap}
               onPress={() => {
                 logEventData(label);
-                navigate(route, { screenData });
+                navigate(...to);
               }}
             />
           </View>

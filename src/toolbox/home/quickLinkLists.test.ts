@@ -50,6 +50,8 @@ test.each([
 ])('the links of %s with the features %j, for a guest: %s', (brand, features, isGuest, expected) => {
   mockBrand = brand;
   mockFeatures = features;
-  const shown = quickLinks(isGuest).map(({ route, screenData }) => (screenData ? `${route}: ${screenData}` : route));
+  const shown = quickLinks(isGuest).map(({ to: [route, params = {}] }) =>
+    [route, ...Object.values(params)].filter(Boolean).join(': '),
+  );
   expect(shown).toEqual(expected);
 });

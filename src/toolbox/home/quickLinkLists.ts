@@ -4,8 +4,8 @@ import { constants } from '@/core/constants';
 import {
   AccountRoutes,
   CatalogRoutes,
+  type Destination,
   LiteratureDocsTipsRoutes,
-  type RouteName,
   StandaloneScreensRoutes,
 } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
@@ -15,9 +15,7 @@ export type QuickLink = {
   /** Its line breaks fit the narrow tile. */
   label: string;
   icon: IconName;
-  route: RouteName;
-  /** Handed to the screen as `screenData`. */
-  screenData?: string;
+  to: Destination;
   /** Left out of builds, or for users, where it is false. */
   isShown?: boolean;
 };
@@ -27,37 +25,38 @@ const { DAXO, OSTREL, VELMORA } = constants.BRANDS;
 const literature: QuickLink = {
   label: t('home.quickLinks.literatureLookup'),
   icon: 'LiteratureLookup',
-  route: LiteratureDocsTipsRoutes.LiteratureLookup,
+  to: [LiteratureDocsTipsRoutes.LiteratureLookup],
 };
 const catalog: QuickLink = {
   label: t('home.quickLinks.productCatalog'),
   icon: 'ProductCatalog',
-  route: CatalogRoutes.ProductCategory,
+  to: [CatalogRoutes.ProductCategory],
 };
 const stores: QuickLink = {
   label: t('home.quickLinks.storeLocator'),
   icon: 'StoreLocator',
-  route: AccountRoutes.StoreLocator,
+  to: [AccountRoutes.StoreLocator],
 };
 const jobs: QuickLink = {
   label: t('home.quickLinks.myJobs'),
   icon: 'MyJobs',
-  route: StandaloneScreensRoutes.MyJobs,
+  to: [StandaloneScreensRoutes.MyJobs],
 };
 const crossReference: QuickLink = {
   label: t('home.quickLinks.partsCrossReference'),
   icon: 'PartsCrossReference',
-  route: CatalogRoutes.PartsCrossReference,
+  to: [CatalogRoutes.PartsCrossReference],
 };
 const registration: QuickLink = {
   label: t('home.quickLinks.productRegistration'),
   icon: 'ProductRegistration',
-  route: CatalogRoutes.ProductRegistration,
+  to: [CatalogRoutes.ProductRegistration],
 };
-const troubleshooting = {
+const troubleshooting = (label: string, screenData?: string): QuickLink => ({
+  label,
   icon: 'Troubleshooting',
-  route: StandaloneScreensRoutes.InteractiveTroubleShoot,
-} as const satisfies Partial<QuickLink>;
+  to: [StandaloneScreensRoutes.InteractiveTroubleShoot, { screenData }],
+});
 
 function mainBrandLinks(): QuickLink[] {
   const isDaxo = getAppName() === DAXO;
@@ -68,17 +67,12 @@ function mainBrandLinks(): QuickLink[] {
     {
       label: isDaxo ? t('home.quickLinks.videos') : t('home.quickLinks.techTip'),
       icon: 'TechTips',
-      route: LiteratureDocsTipsRoutes.TechTips,
+      to: [LiteratureDocsTipsRoutes.TechTips],
     },
     jobs,
-    {
-      ...troubleshooting,
-      label: t('home.quickLinks.velmoraTroubleShoot'),
-      screenData: VELMORA,
-      isShown: isDaxo,
-    },
-    { ...troubleshooting, label: t('home.quickLinks.ostrelTroubleShoot'), screenData: OSTREL, isShown: isDaxo },
-    { ...troubleshooting, label: t('home.quickLinks.troubleShoot'), isShown: !isDaxo },
+    { ...troubleshooting(t('home.quickLinks.velmoraTroubleShoot'), VELMORA), isShown: isDaxo },
+    { ...troubleshooting(t('home.quickLinks.ostrelTroubleShoot'), OSTREL), isShown: isDaxo },
+    { ...troubleshooting(t('home.quickLinks.troubleShoot')), isShown: !isDaxo },
     crossReference,
     { ...registration, isShown: !isDaxo },
   ];
@@ -93,11 +87,11 @@ const zulLinks = (isGuest: boolean): QuickLink[] => [
   {
     label: t('home.quickLinks.editBrandPreference'),
     icon: 'EditBrandPreference',
-    route: AccountRoutes.BrandPreferences,
+    to: [AccountRoutes.BrandPreferences],
     isShown: isGuest,
   },
   crossReference,
-  { label: t('home.quickLinks.legalInfo'), icon: 'LegalInfo', route: StandaloneScreensRoutes.LegalInfo },
+  { label: t('home.quickLinks.legalInfo'), icon: 'LegalInfo', to: [StandaloneScreensRoutes.LegalInfo] },
   registration,
 ];
 

@@ -5,15 +5,6 @@ import { dispatch } from '@/core/store/storeAccess';
 import type { LiteratureDocument } from '@/server/rest/documentsApi';
 import { addLiteratureHistoryItem, type LiteratureHistoryItem } from './literatureHistorySlice';
 
-/** What the document viewer is opened with. */
-export type DocumentParams = {
-  assetUrl: string;
-  /** A file's ending, or the back-end's name for a kind of document. */
-  fileExtension?: string;
-  screenTitle: string;
-  type: 'literature' | 'sigchart';
-};
-
 /** What follows the last dot of an address. */
 export function fileExtension(url: string) {
   const dot = url.lastIndexOf('.');
@@ -30,13 +21,12 @@ export const asHistoryItem = (document: LiteratureDocument): LiteratureHistoryIt
 });
 
 export function openDocument({ title, url, fileType }: LiteratureHistoryItem) {
-  const params: DocumentParams = {
+  navigate(LiteratureDocsTipsRoutes.AssetViewerScreen, {
     fileExtension: fileType || fileExtension(url),
     assetUrl: url,
     screenTitle: title,
     type: constants.ASSET_TYPE.LITERATURE,
-  };
-  navigate(LiteratureDocsTipsRoutes.AssetViewerScreen, params);
+  });
 }
 
 /** Opens a document that a search has found, and remembers it. */

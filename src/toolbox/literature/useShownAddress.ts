@@ -8,7 +8,7 @@ type Access = { state: 'asking' | 'signedOut' | 'failed' } | { state: 'open'; ad
  * Where a document can be read from. One that isn't public needs a token, which may have expired since the document was
  * saved: a fresh one is asked for at each opening.
  */
-export function useShownAddress(type: string, address: string) {
+export function useShownAddress(type: string | undefined, address: string) {
   const isOpenToAll = isPublic(type, address);
   const [access, setAccess] = useState<Access>({ state: 'asking' });
 
