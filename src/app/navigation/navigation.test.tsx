@@ -126,10 +126,13 @@ test('the entry of the open screen, and the back key, only close the drawer', as
   await openApp();
   await choose('Home');
   expect(isDrawerOpen()).toBe(false);
-  await act(() => navigate('My jobs'));
+  await act(() => navigate('Interactive Troubleshooting', { screenData: 'kept' }));
   await openDrawer();
   await pressBack();
-  expect([openScreens(), isDrawerOpen()]).toEqual([['Home', ['My jobs', { from: 'Home' }]], false]);
+  expect([openScreens(), isDrawerOpen()]).toEqual([
+    ['Home', ['Interactive Troubleshooting', { screenData: 'kept' }]],
+    false,
+  ]);
   expect(titles('Events')).toEqual([]);
 });
 

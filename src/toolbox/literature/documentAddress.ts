@@ -4,7 +4,7 @@ import { isAndroid } from '@/ui/helpers/platformTests';
 import { assetKind } from '@/ui/viewers/assetKinds';
 
 /** Whether a document can be read from its own address. All others come by the back-end's stream, for users alone. */
-export const isPublic = (type: string, address: string) =>
+export const isPublic = (type: string | undefined, address: string) =>
   type !== constants.ASSET_TYPE.LITERATURE || address.includes(constants.LITERATURE.PUBLIC_ASSET);
 
 /** The address of a document in the stream. It holds the user's token: show it, and give it to nobody. */
