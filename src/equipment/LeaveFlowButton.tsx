@@ -1,17 +1,15 @@
 import { navigate } from '@/core/navigation/navigate';
-import { BluetoothRoutes, NFCRoutes } from '@/core/navigation/routes';
 import { GoBackButton } from '@/core/navigation/screenOptions';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { askYesOrNo } from './board/askYesOrNo';
 import { getNfcSelectedFlowSelector } from './board/boardSelectors';
-import { isOverIndoorModule } from './nfc/indoorModule';
-import { hideStatusModal } from './nfc/tag/tagDialogs';
+import { askYesOrNo, hideStatusModal } from './board/statusModal';
+import { useBoardRoad } from './boardRoad';
 
 /** The header's arrow in a flow. It asks first, and then leads back to the flow's menu. */
 export function LeaveFlowButton() {
   const flow = useAppSelector(getNfcSelectedFlowSelector) ?? '';
-  const menu = useAppSelector(isOverIndoorModule) ? BluetoothRoutes.ConnectMenu : NFCRoutes.NfcConnectMenu;
+  const { menu } = useBoardRoad();
 
   const leave = () => {
     navigate(menu);

@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { createSimpleReduxSetters } from '@/core/store/sliceGenerators';
+import { startBoardFlow } from '../board/nfcSlice';
 import type { FaultDetail, FirmwareDeviceDetail } from './moduleRecords';
 
 export type BluetoothState = {
@@ -79,6 +80,11 @@ export const bluetoothSlice = createSlice({
       state.firmware = initialState.firmware;
     },
   },
+  extraReducers: (builder) =>
+    // A module that was met earlier must not get the work that is meant for a board's tag.
+    builder.addCase(startBoardFlow, (state, { payload }) => {
+      if (payload.radio === 'nfc') state.moduleType = payload.flow;
+    }),
 });
 
 export const {

@@ -23,6 +23,9 @@ export type ReadableBoard = {
 export type SectionName = keyof HeaderInfo['startBlock'];
 export type WriteableBoard = Partial<Record<SectionName, number[]>>;
 
+/** The lists of faults that can be cleared. */
+export type FaultList = 'recent' | 'counts';
+
 /** What replacing a control board writes to the new one. */
 export type BoardReplacementDetails = {
   recipeWriteable: number[];

@@ -75,11 +75,21 @@ export const nfcSlice = createSlice({
         'modelSerial',
         'readable',
         'selectedFavorite',
-        'selectedFlow',
         'writeable',
       ],
       'Nfc',
     ),
+    /** Begins the work on a board. Nothing of an earlier one stays but `modelSerial`, which belongs to the menus. */
+    startBoardFlow: (state, { payload }: PayloadAction<{ flow: string; radio: 'nfc' | 'indoorModule' }>) => ({
+      ...state,
+      selectedFlow: payload.flow,
+      isReplaceControlBoardFlow: false,
+      readable: null,
+      writeable: null,
+      stagedData: {},
+      boardReplacementDetails: null,
+      selectedFavorite: '',
+    }),
     /** Merges: hiding passes `{ isVisible: false }` alone and leaves the content in place while the dialog fades. */
     setStatusModal: (state, { payload }: PayloadAction<Partial<NfcStatusModal>>) => {
       Object.assign(state.statusModal, payload);
@@ -115,7 +125,7 @@ export const {
   setNfcModelSerial,
   setNfcReadable,
   setNfcSelectedFavorite,
-  setNfcSelectedFlow,
   setNfcWriteable,
   setStatusModal,
+  startBoardFlow,
 } = nfcSlice.actions;

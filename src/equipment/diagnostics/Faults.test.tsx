@@ -4,14 +4,14 @@ import { NfcModal } from '@/app/overlays/NfcModal';
 import { makeStore } from '@/app/store/makeStore';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { setModuleType } from '../bluetooth/bluetoothSlice';
+import { clearFaultHistory } from '../bluetooth/indoorBoard/changeDeluxeBoard';
 import { entryTierDiagnosticsMap } from '../board/maps/diagnostics';
 import { setNfcReadable } from '../board/nfcSlice';
-import { clearFaultHistory } from '../nfc/indoorModule';
 import { Faults } from './Faults';
 
 jest.mock('@/core/navigation/useAppNavigation');
-jest.mock('../nfc/indoorModule', () => ({
-  ...jest.requireActual('../nfc/indoorModule'),
+jest.mock('../bluetooth/indoorBoard/changeDeluxeBoard', () => ({
+  ...jest.requireActual('../bluetooth/indoorBoard/changeDeluxeBoard'),
   clearFaultHistory: jest.fn(),
 }));
 

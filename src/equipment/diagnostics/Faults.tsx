@@ -8,15 +8,12 @@ import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { Accordion } from '@/ui/layout/Accordion';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { askYesOrNo } from '../board/askYesOrNo';
+import { BoardButton } from '../board/BoardButton';
+import type { FaultList } from '../board/boardData';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
 import { FaultItem } from '../board/FaultItem';
-import { clearFaultHistory, isOverIndoorModule } from '../nfc/indoorModule';
-import { TagButton } from '../nfc/TagButton';
-import { writeClearFaults } from '../nfc/tag/changeBoard';
-import { runTagTask } from '../nfc/tag/runTagTask';
-import { hideStatusModal, renderStatusModal } from '../nfc/tag/tagDialogs';
-import { useModuleTask } from '../nfc/useModuleTask';
+import { askYesOrNo } from '../board/statusModal';
+import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { FaultCounts } from './FaultCounts';
 import { FaultLine } from './FaultLine';
 import { faultRows, type NfcFaultRow } from './faultRows';
@@ -27,11 +24,21 @@ export function Faults() {
   const board = useAppSelector(getNfcReadableSelector);
   const tier = useAppSelector(getNfcTierSelector);
   const { recent, history, counts } = useMemo(() => faultRows(board, tier), [board, tier]);
-  const { clear, isClearing } = useClearFaults();
+  const road = useBoardRoad();
+  const isWorking = useIsBoardWorking();
+
+  const clear = (list: FaultList) => {
+    const faultType = list === 'recent' ? 'recent faults' : 'fault counts';
+    askYesOrNo(
+      t('nfc.faultCounts.clearModalTitle'),
+      t('modals.message.writeClearFaults', { faultType }),
+      () => void road.clearFaults(list),
+    );
+  };
 
   return (
     <View style={styles.page}>
-      {isClearing && <ProgressBar />}
+      {isWorking && <ProgressBar />}
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
         <Text style={styles.heading}>{t('nfc.faultCounts.faultsTitle')}</Text>
 
@@ -73,40 +80,8 @@ export function Faults() {
   );
 }
 
-type Kind = Parameters<typeof writeClearFaults>[0];
-
-/** Asks, and then clears one of the board's lists. The board is read again afterwards, which brings the new lists. */
-function useClearFaults() {
-  const isIndoor = useAppSelector(isOverIndoorModule);
-  const { isRunning, run } = useModuleTask();
-
-  /** The question stays until it is done. */
-  const clearOverModule = async () => {
-    try {
-      await clearFaultHistory();
-      renderStatusModal('success');
-    } catch {
-      hideStatusModal();
-    }
-  };
-
-  const clear = (kind: Kind) => {
-    const faultType = kind === 'recent' ? 'recent faults' : 'fault counts';
-    askYesOrNo(t('nfc.faultCounts.clearModalTitle'), t('modals.message.writeClearFaults', { faultType }), () => {
-      if (isIndoor) {
-        run(clearOverModule);
-        return;
-      }
-      hideStatusModal();
-      runTagTask(() => writeClearFaults(kind));
-    });
-  };
-
-  return { clear, isClearing: isRunning };
-}
-
 const ClearButton = ({ disabled, onPress }: { disabled: boolean; onPress: () => void }) => (
-  <TagButton
+  <BoardButton
     label={t('nfc.faultCounts.clearButton')}
     type={ButtonType.secondary}
     size={SizeProps.small}

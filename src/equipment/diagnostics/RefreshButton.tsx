@@ -1,16 +1,16 @@
 import { t } from '@/core/texts/i18n';
-import { Button, SizeProps } from '@/ui/buttons/Button';
-import { useModuleTask } from '../nfc/useModuleTask';
+import { SizeProps } from '@/ui/buttons/Button';
+import { useTask } from '@/ui/helpers/useTask';
+import { BoardButton } from '../board/BoardButton';
 
-/** Reads values anew over the indoor module. */
+/** Reads values anew from a running furnace. */
 export function RefreshButton({ refresh }: { refresh: () => Promise<void> }) {
-  const { isRunning, run } = useModuleTask();
+  const { isRunning, run } = useTask();
   return (
-    <Button
+    <BoardButton
       label={t('orbis.customerDetails.refresh')}
       size={SizeProps.small}
       loading={isRunning}
-      disabled={isRunning}
       onPress={() => run(refresh)}
     />
   );

@@ -1,33 +1,23 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { deluxeComponentSelfTest, isOverIndoorModule } from '../nfc/indoorModule';
+import { BoardButton } from '../board/BoardButton';
+import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { NumberedSteps } from '../nfc/NumberedSteps';
-import { TagButton } from '../nfc/TagButton';
-import { writeComponentSelfTest } from '../nfc/tag/changeBoard';
-import { runTagTask } from '../nfc/tag/runTagTask';
-import { renderStatusModal } from '../nfc/tag/tagDialogs';
-import { useModuleTask } from '../nfc/useModuleTask';
 
 /** Asks a board to test its components. The furnace runs the test by itself; no result comes back. */
 export function SelfTest() {
-  const isIndoor = useAppSelector(isOverIndoorModule);
-  const overModule = useModuleTask();
-
-  const requestSelfTest = () => {
-    if (isIndoor) overModule.run(() => deluxeComponentSelfTest().then(() => renderStatusModal('selfTestSent')));
-    else runTagTask(writeComponentSelfTest, { notice: 'selfTestSent' });
-  };
+  const road = useBoardRoad();
+  const isWorking = useIsBoardWorking();
 
   return (
     <View style={styles.page}>
       <Background yPosition={0.35} />
-      {overModule.isRunning && <ProgressBar />}
+      {isWorking && <ProgressBar />}
       <ScrollView contentContainerStyle={styles.content}>
         <Text style={styles.title}>{t('nfc.selfTest.title')}</Text>
         <Text style={styles.subtitle}>{t('nfc.selfTest.nfcTitle')}</Text>
@@ -51,12 +41,7 @@ export function SelfTest() {
         />
       </ScrollView>
       <ActionPanel isStacked>
-        <TagButton
-          label={t('nfc.selfTest.buttonLabel')}
-          contentStyle={styles.button}
-          disabled={overModule.isRunning}
-          onPress={requestSelfTest}
-        />
+        <BoardButton label={t('nfc.selfTest.buttonLabel')} contentStyle={styles.button} onPress={road.selfTest} />
       </ActionPanel>
     </View>
   );

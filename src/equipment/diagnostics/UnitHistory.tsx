@@ -9,7 +9,7 @@ import { theme } from '@/ui/theme/theme';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
 import { BOARD_TYPES, NFCTierLevel } from '../board/maps/boardTables';
 import type { RecipeSection } from '../board/maps/recipe';
-import { handleCurrentSnapshotRefresh, handleUnitHistoryRefresh, isOverIndoorModule } from '../nfc/indoorModule';
+import { useBoardRoad } from '../boardRoad';
 import { CurrentReadings } from './CurrentReadings';
 import { PastDayTemperatures } from './PastDayTemperatures';
 import { RefreshButton } from './RefreshButton';
@@ -50,15 +50,14 @@ export function UnitHistory() {
   const { diagnostics, recipe } = useAppSelector(getNfcReadableSelector) ?? {};
   const tier = useAppSelector(getNfcTierSelector);
   const readAt = useAppSelector(({ nfc }) => nfc.lastRead?.at);
-  const isIndoor = useAppSelector(isOverIndoorModule);
+  const { refresh } = useBoardRoad();
   const [isFahrenheit, setIsFahrenheit] = useState(true);
   const hasLowHeat = hasMode(recipe, 'lowHeatMode');
   const hasLowCool = hasMode(recipe, 'lowCoolMode');
 
   const isShown = (counter: string) =>
     (hasLowHeat || !counter.startsWith('lowHeat')) && (hasLowCool || !counter.startsWith('lowCool'));
-  const hasReadings = tier === NFCTierLevel.deluxe && isIndoor;
-  const hasPastDay = tier === NFCTierLevel.deluxe ? !isIndoor : tier === NFCTierLevel.mid && recipe?.recipePLCVal !== 0;
+  const hasPastDay = tier === NFCTierLevel.deluxe ? !refresh : tier === NFCTierLevel.mid && recipe?.recipePLCVal !== 0;
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
@@ -72,7 +71,7 @@ export function UnitHistory() {
       <Accordion
         title={t('nfc.unitHistory.lifetime')}
         expanded
-        headerButton={isIndoor && <RefreshButton refresh={handleUnitHistoryRefresh} />}
+        headerButton={refresh && <RefreshButton refresh={refresh.counters} />}
       >
         {diagnostics ? (
           <>
@@ -103,11 +102,11 @@ export function UnitHistory() {
           />
         </Accordion>
       )}
-      {hasReadings && (
+      {tier === NFCTierLevel.deluxe && refresh && (
         <Accordion
           title={t('nfc.unitHistory.currentSnapShot')}
           expanded
-          headerButton={<RefreshButton refresh={handleCurrentSnapshotRefresh} />}
+          headerButton={<RefreshButton refresh={refresh.readings} />}
         >
           <TemperatureUnitRow isFahrenheit={isFahrenheit} onChange={setIsFahrenheit} />
           <CurrentReadings diagnostics={diagnostics} isFahrenheit={isFahrenheit} />

@@ -40,7 +40,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
 
   useUnitTitle();
   useHardwareBack(() => isReplacement);
-  useEffect(offerNewRecipe, []);
+  useEffect(() => void offerNewRecipe(), []);
 
   const editFan = useCallback(() => navigation.navigate(NFCRoutes.ContinuousFanAirFlowSettings), [navigation]);
   const showSummary = () => navigation.navigate(NFCRoutes.SummaryOfChanges);

@@ -2,7 +2,6 @@ import { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
-import { BluetoothRoutes, NFCRoutes } from '@/core/navigation/routes';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
@@ -13,9 +12,9 @@ import { theme } from '@/ui/theme/theme';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
 import { resetNfcStagedData } from '../board/nfcSlice';
+import { hideStatusModal } from '../board/statusModal';
 import { useUnitTitle } from '../board/useUnitTitle';
-import { isOverIndoorModule } from '../nfc/indoorModule';
-import { hideStatusModal } from '../nfc/tag/tagDialogs';
+import { useBoardRoad } from '../boardRoad';
 import { InstallationChecklist } from './InstallationChecklist';
 import { ShareConfigurationNoteModal } from './report/ConfigurationNoteModal';
 import { SaveFavoriteDialog } from './SaveFavoriteDialog';
@@ -30,7 +29,7 @@ export function SuccessScreen({ navigation }: ScreenProps) {
   const { installerSettings, recipe } = useAppSelector(getNfcReadableSelector) ?? {};
   const tier = useAppSelector(getNfcTierSelector);
   const deferment = useAppSelector((state) => state.nfcSuccessModalDeferment.nfcDeferment);
-  const isIndoor = useAppSelector(isOverIndoorModule);
+  const { menu } = useBoardRoad();
   const [dialog, setDialog] = useState<'checklist' | 'favorite' | 'note'>();
   const [note, setNote] = useState('');
   const closeDialog = () => setDialog(undefined);
@@ -43,8 +42,8 @@ export function SuccessScreen({ navigation }: ScreenProps) {
 
   const leave = () => {
     closeDialog();
-    if (isIndoor) dispatch(resetNfcStagedData());
-    navigation.navigate(isIndoor ? BluetoothRoutes.ConnectMenu : NFCRoutes.NfcConnectMenu);
+    dispatch(resetNfcStagedData());
+    navigation.navigate(menu);
   };
 
   return (

@@ -11,13 +11,10 @@ import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { BoardButton } from '../board/BoardButton';
 import { getNfcIsReplaceControlBoardFlowSelector, getNfcStagedDataSelector } from '../board/boardSelectors';
 import { useUnitTitle } from '../board/useUnitTitle';
-import { isOverIndoorModule, writeDeluxeInstallerSettings } from '../nfc/indoorModule';
-import { TagButton } from '../nfc/TagButton';
-import { writeInstallerSettings } from '../nfc/tag/changeBoard';
-import { runTagTask } from '../nfc/tag/runTagTask';
-import { useModuleTask } from '../nfc/useModuleTask';
+import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { changeRows } from './changeRows';
 import { confirmReplacementBoard } from './replacement/boardReplacement';
 import { selectBoardSettings } from './settings/boardSettings';
@@ -28,11 +25,11 @@ const isWord = (value: string) => !/^\d/.test(value);
 /** The last stop before a board is written: every staged change, old value and new. */
 export function SummaryOfChanges({ navigation }: ScreenProps) {
   const isReplacement = useAppSelector(getNfcIsReplaceControlBoardFlowSelector);
-  const isIndoor = useAppSelector(isOverIndoorModule);
   const { values, recipe } = useAppSelector(selectBoardSettings);
   const staged = useAppSelector(getNfcStagedDataSelector);
   const rows = useMemo(() => changeRows(staged, values, recipe), [staged, values, recipe]);
-  const overModule = useModuleTask();
+  const road = useBoardRoad();
+  const isWorking = useIsBoardWorking();
 
   useUnitTitle();
 
@@ -40,14 +37,13 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
 
   const write = () => {
     if (isReplacement) confirmReplacementBoard();
-    else if (isIndoor) overModule.run(() => writeDeluxeInstallerSettings().then(showSuccess));
-    else runTagTask(writeInstallerSettings, { notice: 'none', onDone: showSuccess });
+    else road.writeSettings(showSuccess);
   };
 
   return (
     <View style={styles.page}>
       <Background />
-      {overModule.isRunning && <ProgressBar />}
+      {isWorking && <ProgressBar />}
       <View style={styles.content}>
         <Text style={styles.heading}>{t('nfc.summaryOfChanges.confirmation')}</Text>
         <View style={styles.card}>
@@ -74,11 +70,10 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
           style={styles.button}
           onPress={() => navigation.goBack()}
         />
-        <TagButton
+        <BoardButton
           label={t('nfc.summaryOfChanges.continueButtonLabel')}
           testID={t('nfc.summaryOfChanges.continueButtonLabel')}
           style={styles.button}
-          disabled={overModule.isRunning}
           onPress={write}
         />
       </ActionPanel>

@@ -14,11 +14,11 @@ import { Animation } from '@/platform/animation';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { BoardButton } from '../board/BoardButton';
 import { getNfcSelectedFlowSelector } from '../board/boardSelectors';
 import { isTagMemoryEmpty } from '../board/isTagMemoryEmpty';
 import { resetNfcStagedData, setNfcReadable, setNfcSelectedFavorite, setNfcWriteable } from '../board/nfcSlice';
 import { NumberedSteps } from './NumberedSteps';
-import { TagButton } from './TagButton';
 import { fullRead } from './tag/readBoard';
 import { runTagTask } from './tag/runTagTask';
 import { renderStatusModal } from './tag/tagDialogs';
@@ -60,7 +60,7 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
         ]}
       />
       <View style={styles.buttons}>
-        <TagButton
+        <BoardButton
           label={t('nfc.connectToEquipment.connect')}
           testID={t('nfc.connectToEquipment.connect')}
           fullWidth

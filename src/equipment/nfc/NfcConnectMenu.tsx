@@ -10,7 +10,6 @@ import { t } from '@/core/texts/i18n';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { setModuleType } from '../bluetooth/bluetoothSlice';
 import { ConnectMenuCard } from '../board/ConnectMenuCard';
 import {
   resetNfcStagedData,
@@ -18,8 +17,8 @@ import {
   setNfcIsReplaceControlBoardFlow,
   setNfcModelSerial,
   setNfcReadable,
-  setNfcSelectedFlow,
   setNfcWriteable,
+  startBoardFlow,
 } from '../board/nfcSlice';
 import { type Replacement, ReplacementSerialDialog } from './ReplacementSerialDialog';
 
@@ -40,11 +39,7 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
     }, [dispatch]),
   );
 
-  /** The flow's name goes into the module type, too: screens shared with the indoor module then take the NFC road. */
-  const startFlow = (flow: string) => {
-    dispatch(setNfcSelectedFlow(flow));
-    dispatch(setModuleType(flow));
-  };
+  const startFlow = (flow: string) => dispatch(startBoardFlow({ flow, radio: 'nfc' }));
 
   const connectFor = (flow: string) => {
     startFlow(flow);

@@ -1,10 +1,9 @@
-import { constants } from '@/core/constants';
 import { findRecipeByNumber } from '@/core/data/recipes';
 import { getState } from '@/core/store/storeAccess';
 import type { RecipeSection } from '../../board/maps/recipe';
-import { writeNewRecipe } from '../../nfc/tag/changeBoard';
-import { runTagTask } from '../../nfc/tag/runTagTask';
-import { hideStatusModal, renderStatusModal } from '../../nfc/tag/tagDialogs';
+import { hideStatusModal } from '../../board/statusModal';
+import { selectBoardRoad } from '../../boardRoad';
+import { renderStatusModal } from '../../nfc/tag/tagDialogs';
 
 /** Whether the app's recipe data hold a later version of the board's recipe. */
 export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
@@ -13,11 +12,11 @@ export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
 }
 
 /** Offers the later recipe for the board that was read. A replacement board gets the latest one in any case. */
-export function offerNewRecipe() {
-  const { bluetooth, nfc } = getState();
+export async function offerNewRecipe() {
+  const state = getState();
+  const road = selectBoardRoad(state);
   // The notice of the read that led here.
   hideStatusModal();
-  if (bluetooth.moduleType === constants.BLUETOOTH_MODULE_TYPES.INDOOR) return;
-  if (!isNewRecipeAvailable(nfc.readable?.recipe)) return;
-  renderStatusModal('newRecipe', () => void runTagTask(writeNewRecipe, { notice: 'recipeUpdated' }));
+  if (!isNewRecipeAvailable(state.nfc.readable?.recipe)) return;
+  if (await road.canUpdateRecipe()) renderStatusModal('newRecipe', road.updateRecipe);
 }

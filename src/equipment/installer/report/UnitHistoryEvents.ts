@@ -3,6 +3,7 @@ import type { RootState } from '@/core/store/rootState';
 import { t } from '@/core/texts/i18n';
 import { theme } from '@/ui/theme/theme';
 import { NFCTierLevel } from '../../board/maps/boardTables';
+import { selectBoardRoad } from '../../boardRoad';
 import { pastDayModes, type TemperaturePlaces } from '../../diagnostics/temperatures';
 import { drawBlock, FONT, FONT_COLOR, fill, type Sheet, write } from './layout';
 
@@ -100,7 +101,7 @@ export async function generateUnitHistoryInformation(sheet: Sheet, state: RootSt
   if (!hasTemperatures(state)) return;
 
   const tablesTop = top - (pageSizeForUnitHistory(state) - 25) * 10 - 50;
-  const isIndoorModule = state.bluetooth.moduleType === constants.BLUETOOTH_MODULE_TYPES.INDOOR;
-  if (state.nfc.tier === NFCTierLevel.deluxe && isIndoorModule) drawSnapshot(sheet, state, tablesTop);
+  const hasReadings = state.nfc.tier === NFCTierLevel.deluxe && selectBoardRoad(state).refresh;
+  if (hasReadings) drawSnapshot(sheet, state, tablesTop);
   else drawPastDay(sheet, state.nfc.readable?.diagnostics?.ratSatTemperatures ?? [], tablesTop);
 }

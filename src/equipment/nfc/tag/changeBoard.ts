@@ -1,10 +1,11 @@
 import { findRecipeByNumber } from '@/core/data/recipes';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
-import { settingTable } from '../../board/factoryDefaults';
+import type { FaultList } from '../../board/boardData';
 import { NFCTierLevel } from '../../board/maps/boardTables';
 import { deluxeDiagnosticsLayout, entryDiagnosticsLayout, midDiagnosticsLayout } from '../../board/maps/diagnostics';
 import type { HeaderInfo } from '../../board/maps/header';
+import { withSelfTestRequest, withStagedSettings } from '../../board/settingsImage';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
 import { readHeader, readSection } from './readBoard';
 import { updateCrc } from './tagFormat';
@@ -56,39 +57,13 @@ function diagnosticsLayout(tier: number) {
 const zeros = (length: number) => Array<number>(length).fill(0);
 
 /** Clears the recent faults or the counts of all faults. */
-export const writeClearFaults = (kind: 'recent' | 'counts') =>
+export const writeClearFaults = (kind: FaultList) =>
   changeSection('diagnostics', (image, tier) =>
     diagnosticsLayout(tier).patch(image, kind === 'recent' ? { recentFaults: zeros(7) } : { faultCounts: zeros(64) }),
   );
 
-/** The board runs its self test when it is next powered up and finds this. */
-const selfTestRequest = 0xa5;
-
 export const writeComponentSelfTest = () =>
-  changeSection(
-    'installerSettings',
-    (image, tier) => withSettings(image, tier, { componentTestActivation: selfTestRequest }),
-    t('nfc.selfTest.successMessage'),
-  );
-
-/** Settings by id, each at its byte. Ids that the tier doesn't have change nothing. */
-function withSettings(image: number[], tier: number, values: Record<string, unknown>) {
-  const copy = [...image];
-  for (const [id, value] of Object.entries(values)) {
-    const setting = settingTable(tier)[id];
-    if (!setting) continue;
-    const byte = Number(value || 0);
-    if (!Number.isInteger(byte) || byte < 0 || byte > 255) throw new RangeError(`${id} can't be ${value}`);
-    copy[setting.index] = byte;
-  }
-  return copy;
-}
-
-/** A settings section with what the user has staged. */
-export function withStagedSettings(image: number[], tier: number) {
-  const staged = Object.values(getState().nfc.stagedData);
-  return withSettings(image, tier, Object.fromEntries(staged.map(({ id, value }) => [id, value])));
-}
+  changeSection('installerSettings', withSelfTestRequest, t('nfc.selfTest.successMessage'));
 
 export const writeInstallerSettings = () => changeSection('installerSettings', withStagedSettings);
 

@@ -6,6 +6,7 @@ import type { TextKey } from '@/core/texts/textKeys';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { nfc } from '@/platform/nfc';
 import { type NfcStatusModal, setStatusModal } from '../../board/nfcSlice';
+import { hideStatusModal } from '../../board/statusModal';
 import { cancelSession, type NfcFailure, type SessionNotice } from './tagSession';
 
 export type NfcStatusModalKind =
@@ -113,8 +114,6 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
   selfTestSent: { type: 'success', message: 'nfc.selfTest.successMessage', primary: 'ok' },
   success: { type: 'success', message: 'modals.title.success', primary: 'ok' },
 };
-
-export const hideStatusModal = () => dispatch(setStatusModal({ isVisible: false }));
 
 /** Shows the dialog of that kind. Each of its buttons closes it first, and some then go on with what is given here. */
 export function renderStatusModal(kind: NfcStatusModalKind, goOn?: () => void) {

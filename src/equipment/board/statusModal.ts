@@ -1,9 +1,10 @@
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
-import { hideStatusModal } from '../nfc/tag/tagDialogs';
 import { setStatusModal } from './nfcSlice';
 
-/** Asks in the dialog that the NFC flows share. "No" closes it; after a "Yes" that is the caller's business. */
+export const hideStatusModal = () => dispatch(setStatusModal({ isVisible: false }));
+
+/** Asks in the dialog that the flows of a board share. "No" closes it; after a "Yes" that is the caller's business. */
 export const askYesOrNo = (title: string, message: string, onYes: () => void) =>
   dispatch(
     setStatusModal({
