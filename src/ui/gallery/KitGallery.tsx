@@ -17,13 +17,17 @@ import { ButtonsSection } from './ButtonsSection';
 import { DialogsSection } from './DialogsSection';
 import { InputsSection } from './InputsSection';
 import { LayoutSection } from './LayoutSection';
+import { PageSection } from './PageSection';
 import { SearchSection } from './SearchSection';
 import { SliderSection } from './SliderSection';
 import { TabsSection } from './TabsSection';
+import { TextSection } from './TextSection';
 import { ViewersSection } from './ViewersSection';
 
 const sections = {
   Buttons: ButtonsSection,
+  Text: TextSection,
+  Page: PageSection,
   Dialogs: DialogsSection,
   Inputs: InputsSection,
   Slider: SliderSection,
