@@ -14,7 +14,6 @@ import type { FieldProps } from '@/ui/inputs/Field';
 import { LightInput } from '@/ui/inputs/LightInput';
 import { PasswordEye } from '@/ui/inputs/PasswordEye';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { PasswordRuleList } from './signUp/PasswordRuleList';
 import type { PersonalInfo } from './signUp/personalRules';
 import { SignUpStep } from './signUp/SignUpStep';
@@ -131,18 +130,18 @@ export function CreateAccount({ navigation }: ScreenProps) {
             navigation.navigate(AccountRoutes.TermsAndConditions);
           }}
         >
-          <Text style={styles.linkText}>{t('screens.termsAndConditions')}</Text>
+          <Text size="h5" color="primary" style={styles.linkText}>
+            {t('screens.termsAndConditions')}
+          </Text>
         </Pressable>
       </View>
     </SignUpStep>
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   field: { gap: 4 },
   terms: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   link: { justifyContent: 'center', minHeight: 44 },
-  linkText: { ...typography.h5, ...fonts.regular, color: colors.primary, textDecorationLine: 'underline' },
+  linkText: { textDecorationLine: 'underline' },
 });

@@ -67,16 +67,17 @@ export function CreateAccountAndLogin({ navigation }: ScreenProps) {
     <View style={styles.page}>
       <ProgressBar />
       <View style={styles.content}>
-        <Text style={styles.title}>{t('auth.companyInfo.creatingAccount')}</Text>
+        <Text size="h2" face="bold" align="center">
+          {t('auth.companyInfo.creatingAccount')}
+        </Text>
       </View>
     </View>
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
 });

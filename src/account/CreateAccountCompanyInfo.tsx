@@ -59,7 +59,9 @@ export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
         />
       }
     >
-      <Text style={styles.text}>{t('auth.companyInfo.description')}</Text>
+      <Text size="h5" color="secondaryDark">
+        {t('auth.companyInfo.description')}
+      </Text>
       <LookupField
         lookup={code}
         placeholder={t('auth.companyInfo.companyCodePlaceholderText')}
@@ -69,16 +71,24 @@ export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
       />
       {company && (
         <View style={styles.company}>
-          <Text style={styles.name}>{company.companyName}</Text>
-          <Text style={styles.text}>{company.address1}</Text>
-          <Text style={styles.text}>
+          <Text size="h4" face="bold" leading="label">
+            {company.companyName}
+          </Text>
+          <Text size="h5" color="secondaryDark">
+            {company.address1}
+          </Text>
+          <Text size="h5" color="secondaryDark">
             {`${[company.city, company.state].filter(Boolean).join(', ')} ${company.postalCode ?? ''}`}
           </Text>
         </View>
       )}
 
-      <Text style={styles.heading}>{t('auth.companyInfo.companyLocatorTitle')}</Text>
-      <Text style={styles.text}>{t('auth.companyInfo.companyLocatorDescription')}</Text>
+      <Text size="h4" face="bold" style={styles.heading}>
+        {t('auth.companyInfo.companyLocatorTitle')}
+      </Text>
+      <Text size="h5" color="secondaryDark">
+        {t('auth.companyInfo.companyLocatorDescription')}
+      </Text>
       <LookupField
         lookup={zip}
         placeholder={t('auth.companyInfo.zipCodePlcaholderText')}
@@ -86,8 +96,12 @@ export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
         testID={t('auth.companyInfo.zipCodeTestId')}
       />
 
-      <Text style={styles.heading}>{t('auth.companyInfo.newCompanyToVelmoraTitle')}</Text>
-      <Text style={styles.text}>{t('auth.companyInfo.newCompanyToVelmoraDescription')}</Text>
+      <Text size="h4" face="bold" style={styles.heading}>
+        {t('auth.companyInfo.newCompanyToVelmoraTitle')}
+      </Text>
+      <Text size="h5" color="secondaryDark">
+        {t('auth.companyInfo.newCompanyToVelmoraDescription')}
+      </Text>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={t('auth.companyInfo.a11y.enrollBusinessLabel')}
@@ -99,11 +113,15 @@ export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
         }}
       >
         <Icon name="Enrol" />
-        <Text style={styles.enrolText}>{t('auth.companyInfo.enrollBusiness')}</Text>
+        <Text size="h4" face="medium" style={styles.enrolText}>
+          {t('auth.companyInfo.enrollBusiness')}
+        </Text>
         <Icon name="chevron-right" color={colors.grey[300]} />
       </Pressable>
 
-      <Text style={styles.heading}>{t('auth.companyInfo.needAssistanceTitle')}</Text>
+      <Text size="h4" face="bold" style={styles.heading}>
+        {t('auth.companyInfo.needAssistanceTitle')}
+      </Text>
       <Support />
       {located && (
         <BusinessLocatorSheet first={located} onClose={() => setLocated(undefined)} onChoose={chooseCompany} />
@@ -115,24 +133,22 @@ export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
 function Support() {
   const { telLabel, email } = config.CONTACT_INFO;
   return (
-    <Text style={styles.text}>
+    <Text size="h5" color="secondaryDark">
       {`${t('auth.companyInfo.needAssistanceDescription')} `}
-      <Text style={styles.contact} accessibilityRole="link" onPress={() => dial(telLabel)}>
+      <Text face="bold" color="primary" accessibilityRole="link" onPress={() => dial(telLabel)}>
         {telLabel}
       </Text>
       {` ${t('auth.companyInfo.needAssistanceOr')} `}
-      <Text style={styles.mail}>{email}</Text>
+      <Text face="bold">{email}</Text>
     </Text>
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
-  text: { ...typography.h5, color: colors.secondaryDark },
-  heading: { ...typography.h4, ...typography.bold, ...fonts.bold, marginTop: 12, color: colors.primaryText },
+  heading: { marginTop: 12 },
   company: { gap: 2, padding: 12, borderRadius: theme.borderRadius, backgroundColor: colors.grey[100] },
-  name: { ...typography.h4, ...typography.bold, ...fonts.bold, lineHeight: 20, color: colors.primaryText },
   enrol: {
     ...theme.cardStyle,
     flexDirection: 'row',
@@ -141,8 +157,6 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingHorizontal: 16,
   },
-  enrolText: { ...typography.h4, ...typography.medium, ...fonts.medium, flex: 1, color: colors.primaryText },
+  enrolText: { flex: 1 },
   pressed: { opacity: 0.6 },
-  mail: { ...typography.bold, ...fonts.bold },
-  contact: { ...typography.bold, ...fonts.bold, color: colors.primary },
 });

@@ -15,9 +15,13 @@ export const CreateAccountSplash = ({ navigation }: ScreenProps) => (
   <View style={styles.page}>
     <View style={styles.content}>
       <Image source={brandPictures.createAccountIllustration} style={styles.picture} />
-      <Text style={styles.title}>{t('auth.createAccountSplash.screenOneTitle')}</Text>
+      <Text size="h2" face="bold" align="center">
+        {t('auth.createAccountSplash.screenOneTitle')}
+      </Text>
       {/* The lines of this text are longer than a phone is wide. */}
-      <Text style={styles.text}>{t('auth.createAccountSplash.screenOneDescription').replaceAll('\n', ' ')}</Text>
+      <Text size="h4" color="secondaryDark" align="center" leading="paragraph" style={styles.text}>
+        {t('auth.createAccountSplash.screenOneDescription').replaceAll('\n', ' ')}
+      </Text>
     </View>
     <ActionPanel>
       <Button
@@ -33,12 +37,11 @@ export const CreateAccountSplash = ({ navigation }: ScreenProps) => (
   </View>
 );
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
   picture: { width: 300, height: 220, flexShrink: 1, marginBottom: 8, resizeMode: 'contain' },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
-  text: { ...typography.h4, lineHeight: 22, maxWidth: 480, color: colors.secondaryDark, textAlign: 'center' },
+  text: { maxWidth: 480 },
 });

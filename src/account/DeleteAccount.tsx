@@ -41,8 +41,12 @@ export function DeleteAccount() {
       <Background />
       {isRunning && <ProgressBar />}
       <ScrollView contentContainerStyle={styles.content}>
-        <Text style={styles.title}>{t('deleteAccount.title')}</Text>
-        <Text style={styles.text}>{t('deleteAccount.description')}</Text>
+        <Text size="h2" face="bold">
+          {t('deleteAccount.title')}
+        </Text>
+        <Text size="h5" color="secondaryDark">
+          {t('deleteAccount.description')}
+        </Text>
         <View style={styles.card}>
           <DetailsList
             details={[
@@ -61,9 +65,15 @@ export function DeleteAccount() {
         />
         {isConfirmed && (
           <>
-            <Text style={styles.text}>{t('deleteAccount.verifyConfirmDeletionExplaination')}</Text>
-            <Text style={styles.text}>{t('deleteAccount.verifyConfirmDeletionResources').join('\n')}</Text>
-            <Text style={styles.text}>{t('deleteAccount.verifyConfirmSummary')}</Text>
+            <Text size="h5" color="secondaryDark">
+              {t('deleteAccount.verifyConfirmDeletionExplaination')}
+            </Text>
+            <Text size="h5" color="secondaryDark">
+              {t('deleteAccount.verifyConfirmDeletionResources').join('\n')}
+            </Text>
+            <Text size="h5" color="secondaryDark">
+              {t('deleteAccount.verifyConfirmSummary')}
+            </Text>
           </>
         )}
       </ScrollView>
@@ -88,13 +98,9 @@ export function DeleteAccount() {
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { ...theme.columnStyle, gap: 16, padding: 24, paddingTop: 16 },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  text: { ...typography.h5, color: colors.secondaryDark },
   card: { ...theme.cardStyle, padding: 16, paddingBottom: 12 },
   leftAligned: { alignSelf: 'stretch', textAlign: 'left' },
 });

@@ -8,7 +8,7 @@ export const EditFavoriteStoreScreen = () => (
   <View style={styles.page}>
     <StoreLocator
       heading={
-        <Text style={styles.title} testID="title">
+        <Text size="h2" face="bold" testID="title">
           {t('storeLocator.title')}
         </Text>
       }
@@ -16,9 +16,8 @@ export const EditFavoriteStoreScreen = () => (
   </View>
 );
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
 });

@@ -85,10 +85,14 @@ export function EmailVerification({ navigation }: ScreenProps) {
       {canResend && (
         <View style={styles.notice} testID="warning">
           <Icon name="alert" color={colors.primaryText} />
-          <Text style={styles.noticeText}>{t('auth.email.resendText')}</Text>
+          <Text size="h5" style={styles.noticeText}>
+            {t('auth.email.resendText')}
+          </Text>
         </View>
       )}
-      <Text style={styles.text}>{t('auth.email.detailsText')}</Text>
+      <Text size="h4" color="secondaryDark" leading="paragraph">
+        {t('auth.email.detailsText')}
+      </Text>
       <View style={styles.row}>
         <LightInput
           value={code}
@@ -123,7 +127,7 @@ export function EmailVerification({ navigation }: ScreenProps) {
   );
 }
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   notice: {
@@ -134,8 +138,7 @@ const styles = StyleSheet.create({
     borderRadius: theme.borderRadius,
     backgroundColor: colors.yellowDark,
   },
-  noticeText: { ...typography.h5, flex: 1, color: colors.primaryText },
-  text: { ...typography.h4, lineHeight: 22, color: colors.secondaryDark },
+  noticeText: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   code: { flex: 1 },
 });

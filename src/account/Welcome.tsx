@@ -80,7 +80,9 @@ function Logo() {
   return (
     <View style={[styles.brand, styles.planes]}>
       <Image source={logo} style={{ width: width * theme.spacing, height: height * theme.spacing }} />
-      <Text style={styles.title}>{isDaxo ? t('auth.welcome.mobileTechnician') : t('auth.welcome.wrenchlyTitle')}</Text>
+      <Text size="h2" face="medium" color="secondaryDark" style={styles.title}>
+        {isDaxo ? t('auth.welcome.mobileTechnician') : t('auth.welcome.wrenchlyTitle')}
+      </Text>
     </View>
   );
 }
@@ -100,7 +102,7 @@ const Picture = () => (
   </View>
 );
 
-const { colors, fonts, spacing, typography } = theme;
+const { colors, spacing } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
@@ -108,7 +110,7 @@ const styles = StyleSheet.create({
   planes: {
     backgroundImage: `linear-gradient(330deg, ${colors.primaryLight[400]} 17.5%, ${colors.primaryLight[500]} 17.5% 37.5%, ${colors.white} 37.5%)`,
   },
-  title: { ...typography.h2, ...typography.medium, ...fonts.medium, marginTop: 12, color: colors.secondaryDark },
+  title: { marginTop: 12 },
   /** On a short screen the lower end is cut off: the name stands at the top. */
   picture: {
     position: 'absolute',

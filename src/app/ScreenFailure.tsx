@@ -8,7 +8,6 @@ import { Button, ButtonType } from '@/ui/buttons/Button';
 import { TapCover } from '@/ui/dialogs/DialogLayer';
 import { IconDisc } from '@/ui/layout/IconDisc';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 
 type BoundaryProps = {
   children: ReactNode;
@@ -49,7 +48,9 @@ export const ScreenFailure = ({ children, isHome }: { children: ReactNode; isHom
     instead={(retry) => (
       <View style={styles.page}>
         <IconDisc name="alert-outline" />
-        <Text style={styles.title}>{t('global.errorMessage.title').trim()}</Text>
+        <Text size="h2" face="bold">
+          {t('global.errorMessage.title').trim()}
+        </Text>
         <View style={styles.buttons}>
           <Button label={t('modals.buttonLabel.retry')} onPress={retry} fullWidth />
           {!isHome && <Button label={t('drawer.home')} onPress={goHome} type={ButtonType.secondary} fullWidth />}
@@ -63,6 +64,5 @@ export const ScreenFailure = ({ children, isHome }: { children: ReactNode; isHom
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
-  title: { ...theme.typography.h2, ...theme.typography.bold, ...theme.fonts.bold, color: theme.colors.primaryText },
   buttons: { width: '100%', maxWidth: 270, gap: 12 },
 });

@@ -9,7 +9,9 @@ import { theme } from '@/ui/theme/theme';
 export const BarcodeRow = ({ onPress }: { onPress: () => void }) => (
   <View style={styles.row}>
     <Icon name="Barcode" />
-    <Text style={styles.label}>{t('home.barcode.label')}</Text>
+    <Text size="h4" face="medium" style={styles.label}>
+      {t('home.barcode.label')}
+    </Text>
     <Button
       label={t('home.barcode.scanButton')}
       size={SizeProps.small}
@@ -23,7 +25,7 @@ export const BarcodeRow = ({ onPress }: { onPress: () => void }) => (
   </View>
 );
 
-const { cardStyle, colors, fonts, typography } = theme;
+const { cardStyle } = theme;
 
 const styles = StyleSheet.create({
   row: {
@@ -35,6 +37,6 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 8,
   },
-  label: { ...typography.h4, ...typography.medium, ...fonts.medium, flex: 1, color: colors.primaryText },
+  label: { flex: 1 },
   button: { paddingHorizontal: 16 },
 });

@@ -118,7 +118,7 @@ function Viewfinder({ onTake, onClose }: { onTake: (text: string) => void; onClo
             <View style={[styles.frame, code ? styles.full : undefined]} />
             {code && (
               <View style={styles.code}>
-                <Text style={styles.codeText} numberOfLines={1}>
+                <Text size="h4" face="medium" style={styles.codeText} numberOfLines={1}>
                   {code}
                 </Text>
                 <Icon name="arrow-right" size={20} />
@@ -129,7 +129,9 @@ function Viewfinder({ onTake, onClose }: { onTake: (text: string) => void; onClo
       )}
       {camera.state === 'refused' && (
         <DialogCard style={styles.note} footer={<Button label={t('global.goToSettings')} onPress={openSettings} />}>
-          <Text style={styles.noteText}>{cameraRefusedMessage()}</Text>
+          <Text size="h4" align="center" leading="paragraph">
+            {cameraRefusedMessage()}
+          </Text>
         </DialogCard>
       )}
       {camera.state === 'missing' && (
@@ -165,7 +167,7 @@ function useCamera() {
   return { state, start, fail };
 }
 
-const { borderRadius, colors, fonts, typography } = theme;
+const { borderRadius, colors } = theme;
 
 const styles = StyleSheet.create({
   scanner: { flex: 1, justifyContent: 'center', backgroundColor: colors.black },
@@ -186,8 +188,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: colors.white,
   },
-  codeText: { ...typography.h4, ...typography.medium, ...fonts.medium, flexShrink: 1, color: colors.primaryText },
+  codeText: { flexShrink: 1 },
   note: { width: '88%' },
-  noteText: { ...typography.h4, lineHeight: 22, color: colors.primaryText, textAlign: 'center' },
   close: { position: 'absolute', right: 8, width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -75,7 +75,9 @@ export function ConnectionHub({ navigation }: ScreenProps) {
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
         {isFeatureIncluded(featureConstants.ELT_BLE) && !isLoginNeeded && (
           <View style={styles.section}>
-            <Text style={styles.heading}>{t('nfc.thermostat')}</Text>
+            <Text size="h2" face="bold" color="white">
+              {t('nfc.thermostat')}
+            </Text>
             <Tile
               title={t('connectToEquipment.smartThermostat')}
               subTitle={t('connectToEquipment.bluetooth')}
@@ -85,7 +87,9 @@ export function ConnectionHub({ navigation }: ScreenProps) {
           </View>
         )}
         <View style={styles.section}>
-          <Text style={styles.heading}>{t('nfc.indoorOutdoorUnits')}</Text>
+          <Text size="h2" face="bold" color="white">
+            {t('nfc.indoorOutdoorUnits')}
+          </Text>
           {!isLoginNeeded && (
             <View style={styles.row}>
               {isFeatureIncluded(featureConstants.NFC) && (
@@ -143,8 +147,12 @@ function Tile({ title, subTitle, icon, onPress }: TileProps) {
         {icon}
       </View>
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        <Text style={styles.subTitle}>{subTitle}</Text>
+        <Text size="h4" face="bold">
+          {title}
+        </Text>
+        <Text size="h4" color="secondaryDark">
+          {subTitle}
+        </Text>
       </View>
       <View style={styles.arrow}>
         <Icon name="chevron-right-circle" />
@@ -153,14 +161,13 @@ function Tile({ title, subTitle, icon, onPress }: TileProps) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   content: { padding: 16, paddingTop: 24, gap: 32 },
   section: { gap: 12 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.white },
   row: { flexDirection: 'row', gap: 8 },
   tile: { ...theme.cardStyle },
   pressed: { opacity: 0.9 },
@@ -175,7 +182,5 @@ const styles = StyleSheet.create({
   thermostat: { width: 85, height: 125 },
   unit: { width: 95, height: 95 },
   texts: { padding: 12, gap: 4 },
-  title: { ...typography.h4, ...typography.semiBold, ...fonts.bold, color: colors.primaryText },
-  subTitle: { ...typography.h4, color: colors.secondaryDark },
   arrow: { position: 'absolute', right: 12, bottom: 12 },
 });

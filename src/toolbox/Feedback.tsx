@@ -110,10 +110,16 @@ export function Feedback() {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
       >
-        <Text style={styles.heading}>{t('feedback.title')}</Text>
-        <Text style={styles.text}>{t('feedback.description')}</Text>
+        <Text size="h2" face="bold">
+          {t('feedback.title')}
+        </Text>
+        <Text size="h4" color="secondaryText" leading="paragraph">
+          {t('feedback.description')}
+        </Text>
         <View style={styles.card}>
-          <Text style={[styles.text, styles.note]}>{t('feedback.subDescription')}</Text>
+          <Text size="h4" face="bold" leading="paragraph">
+            {t('feedback.subDescription')}
+          </Text>
           {fields.map(({ name, errorID, ...field }, index) => (
             <View key={name} style={styles.field}>
               <TextInput
@@ -192,15 +198,12 @@ const FieldError = ({ text, testID }: { text: string; testID: string }) =>
     </View>
   );
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { ...theme.columnStyle, gap: 12, paddingTop: 24, paddingHorizontal: 16 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  text: { ...typography.h4, lineHeight: 22, color: colors.secondaryText },
   card: { ...theme.cardStyle, gap: 12, marginTop: 12, padding: 16 },
-  note: { ...typography.bold, ...fonts.bold, color: colors.primaryText },
   field: { gap: 4 },
   // As the fields around it.
   types: {

@@ -28,12 +28,18 @@ export function LegalInformation({ navigation }: ScreenProps) {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
-      <Text style={styles.text}>{t('legalInfo.description')}</Text>
+      <Text size="h4" leading="paragraph">
+        {t('legalInfo.description')}
+      </Text>
       {links.map(({ text, url, testID }) => (
         <View key={testID}>
-          <Text style={styles.text}>{text}</Text>
+          <Text size="h4" leading="paragraph">
+            {text}
+          </Text>
           <Pressable accessibilityRole="link" onPress={() => open(url)} style={styles.link} testID={testID}>
-            <Text style={[styles.text, styles.address]}>{url}</Text>
+            <Text size="h4" color="primary" leading="paragraph" style={styles.address}>
+              {url}
+            </Text>
           </Pressable>
         </View>
       ))}
@@ -41,12 +47,11 @@ export function LegalInformation({ navigation }: ScreenProps) {
   );
 }
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { ...theme.columnStyle, gap: 16, padding: 24 },
-  text: { ...typography.h4, lineHeight: 22, color: colors.primaryText },
   link: { justifyContent: 'center', minHeight: 44 },
-  address: { color: colors.primary, textDecorationLine: 'underline' },
+  address: { textDecorationLine: 'underline' },
 });

@@ -48,7 +48,9 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
       contentContainerStyle={[theme.columnStyle, { paddingBottom: bottom + 16 }]}
     >
       <View style={styles.form}>
-        <Text style={styles.heading}>{t('literature.lookup.title')}</Text>
+        <Text size="h2" face="bold">
+          {t('literature.lookup.title')}
+        </Text>
         <TextInput
           value={text}
           onChangeText={setText}
@@ -63,7 +65,9 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
         />
         <View style={styles.hint}>
           <Icon name="alert-circle-outline" size={20} color={colors.secondaryDark} />
-          <Text style={styles.hintText}>{t('literature.lookup.helperText')}</Text>
+          <Text size="h5" color="secondaryDark" style={styles.hintText}>
+            {t('literature.lookup.helperText')}
+          </Text>
         </View>
         <Button
           label={t('literature.lookup.buttonLabel')}
@@ -75,7 +79,7 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
       </View>
       {recent.length > 0 && (
         <>
-          <Text style={[styles.heading, styles.recent]} testID="mostRecent">
+          <Text size="h2" face="bold" style={styles.recent} testID="mostRecent">
             {t('literature.lookup.mostRecent')}
           </Text>
           {recent.map((item) => (
@@ -87,14 +91,13 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   form: { gap: 12, paddingTop: 24, paddingHorizontal: 16 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   hint: { flexDirection: 'row', gap: 8, marginBottom: 4 },
-  hintText: { ...typography.h5, flex: 1, color: colors.secondaryDark },
+  hintText: { flex: 1 },
   recent: {
     paddingTop: 28,
     paddingBottom: 12,

@@ -50,8 +50,8 @@ export function LiteratureResults({
       <StatusBar barStyle="light-content" />
       <View collapsable={false} style={styles.page} {...(isFiltering && hidden)}>
         <View style={styles.header}>
-          <Text style={styles.heading} numberOfLines={2}>
-            {answer && <Text style={styles.count}>{countLine(count, Boolean(search.q))}</Text>}
+          <Text size="h4" leading="label" style={styles.heading} numberOfLines={2}>
+            {answer && <Text face="bold">{countLine(count, Boolean(search.q))}</Text>}
             {search.q}
           </Text>
           <Button
@@ -104,7 +104,7 @@ function countLine(count: number | undefined, hasText: boolean) {
   return [count, noun, hasText ? `${t('literature.for')} ` : undefined].filter((word) => word !== undefined).join(' ');
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: colors.white },
@@ -118,7 +118,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.grey[200],
   },
-  heading: { ...typography.h4, flex: 1, lineHeight: 20, color: colors.primaryText },
-  count: { ...typography.bold, ...fonts.bold },
+  heading: { flex: 1 },
   empty: { alignItems: 'center', paddingTop: 64 },
 });

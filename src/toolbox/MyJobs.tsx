@@ -52,7 +52,11 @@ export function MyJobs() {
                 />
               ) : null,
             )}
-            {jobs.every((job) => job.archived !== archived) && <Text style={styles.none}>{none}</Text>}
+            {jobs.every((job) => job.archived !== archived) && (
+              <Text size="h4" color="secondaryDark" style={styles.none}>
+                {none}
+              </Text>
+            )}
           </View>
         ))}
       </ScrollView>
@@ -92,7 +96,9 @@ const NoJobs = () => (
       <Text role="heading" style={styles.emptyTitle}>
         {t('myJobs.noJobsAdded.title')}
       </Text>
-      <Text style={styles.emptyText}>{t('myJobs.noJobsAdded.description')}</Text>
+      <Text size="h4" color="secondaryText" align="center" style={styles.emptyText}>
+        {t('myJobs.noJobsAdded.description')}
+      </Text>
     </ScrollView>
   </View>
 );
@@ -104,12 +110,12 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   jobs: { gap: 12, paddingTop: 20, paddingBottom: 12, paddingHorizontal: 16 },
   heading: { ...heading, marginBottom: 12 },
-  none: { ...typography.h4, marginBottom: 12, color: colors.secondaryDark },
+  none: { marginBottom: 12 },
   question: { textAlign: 'center' },
   answers: { gap: 12 },
   answer: { flex: 1 },
 
   empty: { alignItems: 'center', paddingTop: 120, paddingBottom: 24, paddingHorizontal: 32 },
   emptyTitle: { ...heading, marginTop: 24, marginBottom: 12, textAlign: 'center' },
-  emptyText: { ...typography.h4, lineHeight: 24, color: colors.secondaryText, textAlign: 'center' },
+  emptyText: { lineHeight: 24 },
 });

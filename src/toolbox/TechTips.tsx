@@ -42,7 +42,11 @@ export function TechTips({ navigation }: ScreenProps) {
         renderItem={({ item }) => <VideoRow video={item} onPress={() => play(item.id)} />}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingBottom: bottom }}
-        ListHeaderComponent={<Text style={styles.heading}>{isDaxo ? t('videos.heading') : t('techTip.heading')}</Text>}
+        ListHeaderComponent={
+          <Text size="h2" face="bold" style={styles.heading}>
+            {isDaxo ? t('videos.heading') : t('techTip.heading')}
+          </Text>
+        }
         ListEmptyComponent={videos === 'failed' ? <FailureNote onRetry={load} /> : undefined}
       />
     </View>
@@ -62,31 +66,29 @@ function VideoRow({ video: { snippet, contentDetails }, onPress }: { video: Vide
         <Image source={{ uri: snippet?.thumbnails?.default?.url }} resizeMode="cover" style={StyleSheet.absoluteFill} />
         {duration !== '' && (
           <View style={styles.plate}>
-            <Text style={styles.duration}>{duration}</Text>
+            <Text size="p" face="medium" color="white">
+              {duration}
+            </Text>
           </View>
         )}
       </View>
       <View style={styles.texts}>
-        <Text style={styles.title}>{snippet?.title}</Text>
-        <Text style={styles.channel}>{snippet?.channelTitle}</Text>
+        <Text size="h4" face="medium" leading="label">
+          {snippet?.title}
+        </Text>
+        <Text size="h5" color="secondaryDark">
+          {snippet?.channelTitle}
+        </Text>
       </View>
     </Pressable>
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  heading: {
-    ...typography.h2,
-    ...typography.bold,
-    ...fonts.bold,
-    paddingTop: 24,
-    paddingBottom: 12,
-    paddingHorizontal: 16,
-    color: colors.primaryText,
-  },
+  heading: { paddingTop: 24, paddingBottom: 12, paddingHorizontal: 16 },
   row: {
     flexDirection: 'row',
     gap: 12,
@@ -112,8 +114,5 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: 'rgba(0, 0, 0, 0.8)',
   },
-  duration: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.white },
   texts: { flex: 3, gap: 4 },
-  title: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
-  channel: { ...typography.h5, color: colors.secondaryDark },
 });

@@ -59,14 +59,16 @@ export function Troubleshooting({
     <View style={styles.page}>
       <Background yPosition={0.35} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-        <Text style={styles.heading} testID="title">
+        <Text size="h2" face="bold" testID="title">
           {t('interactiveTroubleshoot.troubleshootingBeta')}
         </Text>
-        <Text style={styles.text} testID="description">
+        <Text size="h4" color="secondaryText" leading="paragraph" style={styles.text} testID="description">
           {t('interactiveTroubleshoot.modelTroubleShoot')}
         </Text>
         {trees.length === 0 && dialog !== 'warning' && (
-          <Text style={styles.text}>{t('interactiveTroubleshoot.noDataFound')}</Text>
+          <Text size="h4" color="secondaryText" leading="paragraph" style={styles.text}>
+            {t('interactiveTroubleshoot.noDataFound')}
+          </Text>
         )}
         {trees.map(({ title, url }, index) => (
           <Pressable
@@ -77,7 +79,9 @@ export function Troubleshooting({
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
             testID={`troubleshoot_item_${index}`}
           >
-            <Text style={styles.model}>{title}</Text>
+            <Text size="h4" face="medium">
+              {title}
+            </Text>
             <Icon name="chevron-right" color={colors.grey[300]} />
           </Pressable>
         ))}
@@ -103,13 +107,12 @@ export function Troubleshooting({
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { ...theme.columnStyle, gap: 8, paddingTop: 24, paddingHorizontal: 16 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  text: { ...typography.h4, lineHeight: 22, marginBottom: 8, color: colors.secondaryText },
+  text: { marginBottom: 8 },
   row: {
     ...theme.cardStyle,
     flexDirection: 'row',
@@ -119,5 +122,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   pressed: { opacity: 0.75 },
-  model: { ...typography.h4, ...typography.medium, ...fonts.medium, color: colors.primaryText },
 });

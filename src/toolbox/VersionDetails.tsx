@@ -35,7 +35,7 @@ export function VersionDetails() {
           style={({ pressed }) => [styles.beta, pressed && styles.pressed]}
           testID="betaToggle"
         >
-          <Text style={styles.betaLabel}>{t('versionDetails.betaToggle')}</Text>
+          <Text size="h4">{t('versionDetails.betaToggle')}</Text>
           <Text style={styles.betaValue}>{isBeta ? t('versionDetails.toggleOn') : t('versionDetails.toggleOff')}</Text>
         </Pressable>
       )}
@@ -69,6 +69,5 @@ const styles = StyleSheet.create({
     borderColor: colors.grey[200],
   },
   pressed: { opacity: 0.6 },
-  betaLabel: { ...typography.h4, color: colors.primaryText },
   betaValue: { ...bold, color: colors.primary },
 });

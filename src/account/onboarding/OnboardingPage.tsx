@@ -22,7 +22,9 @@ type QuestionProps = { title: string; description: string; onSkip?: () => void }
 export const Question = ({ title, description, onSkip }: QuestionProps) => (
   <View style={styles.question}>
     <View style={styles.row}>
-      <Text style={styles.title}>{title}</Text>
+      <Text size="h2" face="bold" style={styles.title}>
+        {title}
+      </Text>
       {onSkip && (
         <Button
           label={t('onboarding.skip')}
@@ -34,11 +36,13 @@ export const Question = ({ title, description, onSkip }: QuestionProps) => (
         />
       )}
     </View>
-    <Text style={styles.description}>{description}</Text>
+    <Text size="h4" color="secondaryDark" leading="paragraph">
+      {description}
+    </Text>
   </View>
 );
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
@@ -47,6 +51,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, gap: 8 },
   /** Its letters end where the cards below do. */
   skip: { marginRight: -8 },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, flexShrink: 1, color: colors.primaryText },
-  description: { ...typography.h4, lineHeight: 22, color: colors.secondaryDark },
+  title: { flexShrink: 1 },
 });

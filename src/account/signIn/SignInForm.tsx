@@ -13,7 +13,6 @@ import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { LightInput } from '@/ui/inputs/LightInput';
 import { PasswordEye } from '@/ui/inputs/PasswordEye';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { BiometricsBox } from './BiometricsBox';
 import { footerTop, SignInHelpFooter, sideSpace } from './SignInHelpFooter';
@@ -92,10 +91,12 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
           style={styles.ground}
         />
         <View style={styles.head}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" size="h1" face="bold">
             {t('auth.signIn.title')}
           </Text>
-          <Text style={styles.subheading}>{t('auth.signIn.subheading')}</Text>
+          <Text size="h4" color="secondaryDark">
+            {t('auth.signIn.subheading')}
+          </Text>
         </View>
 
         <View style={styles.field}>
@@ -186,16 +187,12 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   form: { flex: 1, overflow: 'hidden' },
   content: { flexGrow: 1, paddingHorizontal: sideSpace, paddingTop: 40 },
   ground: StyleSheet.absoluteFill,
   // A tap beside the controls reaches the ground beneath.
   head: { gap: 10, marginBottom: 32, pointerEvents: 'none' },
-  title: { ...typography.h1, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  subheading: { ...typography.h4, color: colors.secondaryDark },
   field: { gap: 4, marginBottom: 20, pointerEvents: 'box-none' },
   input: { shadowOpacity: 0, elevation: 0 },
   boxes: {

@@ -45,7 +45,9 @@ export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
         testID="showHelpButton"
       >
         <View style={styles.handle} />
-        <Text style={styles.question}>{t('auth.signIn.needHelpButton')}</Text>
+        <Text size="h5" color="primary" style={styles.question}>
+          {t('auth.signIn.needHelpButton')}
+        </Text>
       </Pressable>
       <View style={[styles.ways, { marginTop: bottom }]} {...(!isOpen && hidden)}>
         {(['forgotPassword', 'unlockAccount'] as const).map((kind) => (
@@ -71,7 +73,7 @@ export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
   );
 }
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 const animations = css.create({
   sliding: {
@@ -93,6 +95,6 @@ const styles = StyleSheet.create({
   },
   top: { alignItems: 'center', height: footerTop, paddingTop: 8 },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: colors.grey[250] },
-  question: { ...typography.h5, marginTop: 12, color: colors.primary },
+  question: { marginTop: 12 },
   ways: { height: drawerHeight, gap: 12, paddingHorizontal: sideSpace, paddingTop: 8 },
 });

@@ -11,7 +11,6 @@ import { useTask } from '@/ui/helpers/useTask';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { LightInput } from '@/ui/inputs/LightInput';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { SupportLine } from './SupportLine';
 
 const { forgotPassword, unlockAccount } = createAccountApi.endpoints;
@@ -64,7 +63,9 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
       {isBusy && <ProgressBar />}
       <View style={styles.content}>
         {isSent ? (
-          <Text style={styles.done}>{t(done, { username })}</Text>
+          <Text size="h5" align="center" style={styles.done}>
+            {t(done, { username })}
+          </Text>
         ) : (
           <View style={styles.field}>
             <LightInput
@@ -97,10 +98,8 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
   );
 }
 
-const { colors, typography } = theme;
-
 const styles = StyleSheet.create({
   content: { gap: 16, paddingTop: 16, paddingHorizontal: 16, paddingBottom: 12 },
   field: { gap: 4 },
-  done: { ...typography.h5, lineHeight: 22, color: colors.primaryText, textAlign: 'center' },
+  done: { lineHeight: 22 },
 });

@@ -3,13 +3,12 @@ import { constants } from '@/core/constants';
 import { t } from '@/core/texts/i18n';
 import { dial } from '@/platform/outsideLinks';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 
 type Props = { text: string; onCall?: () => void; testID: string };
 
 /** A sentence that ends in the support's phone number; a tap on the number dials it. */
 export const SupportLine = ({ text, onCall, testID }: Props) => (
-  <Text style={styles.support}>
+  <Text size="h4" color="secondaryDark" align="center" leading="paragraph" style={styles.support}>
     {text}{' '}
     <Text
       role="link"
@@ -17,7 +16,8 @@ export const SupportLine = ({ text, onCall, testID }: Props) => (
         onCall?.();
         void dial(String(constants.HELP_PHONE_NO));
       }}
-      style={styles.phone}
+      face="medium"
+      color="primary"
       testID={testID}
     >
       {t('auth.signIn.needHelpPhoneNo')}
@@ -25,9 +25,6 @@ export const SupportLine = ({ text, onCall, testID }: Props) => (
   </Text>
 );
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
-  support: { ...typography.h4, lineHeight: 22, marginTop: 4, color: colors.secondaryDark, textAlign: 'center' },
-  phone: { ...typography.medium, ...fonts.medium, color: colors.primary },
+  support: { marginTop: 4 },
 });

@@ -10,7 +10,6 @@ import { BottomSheet } from '@/ui/dialogs/BottomSheet';
 import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { NoResults } from '@/ui/layout/NoResults';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { CompanyRow } from './CompanyRow';
 import { type CompanyListItem, findCompanies } from './companyLookup';
 import { LookupField } from './LookupField';
@@ -46,7 +45,11 @@ export function BusinessLocatorSheet({ first, onClose, onChoose }: Props) {
           error={zip.answer?.error}
           testID="zipCodeInput"
         />
-        {companies.length > 0 && <Text style={styles.count}>{count(companies)}</Text>}
+        {companies.length > 0 && (
+          <Text size="h5" color="secondaryDark">
+            {count(companies)}
+          </Text>
+        )}
       </View>
       {zip.isBusy && <ProgressBar />}
       <FlatList
@@ -78,7 +81,6 @@ function openEnrolment() {
 
 const styles = StyleSheet.create({
   search: { gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
-  count: { ...theme.typography.h5, color: theme.colors.secondaryDark },
   list: { paddingHorizontal: 16 },
   foot: { paddingTop: 12, paddingHorizontal: 16 },
 });

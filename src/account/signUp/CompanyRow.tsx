@@ -9,12 +9,12 @@ export const CompanyRow = ({ company, onChoose }: { company: CompanyListItem; on
   const { companyName, companyId, address, city, state, postalCode, brands } = company;
   return (
     <View style={styles.row}>
-      <Text style={styles.name}>{`${companyName}, ${companyId}`}</Text>
-      <Text style={styles.text} testID="companyAddress">
+      <Text size="h4" face="bold" leading="label">{`${companyName}, ${companyId}`}</Text>
+      <Text size="h5" color="secondaryDark" testID="companyAddress">
         {[address, city, state, postalCode.slice(0, 5)].join(' ')}
       </Text>
       {brands.length > 0 && (
-        <Text style={styles.text} testID="brands">
+        <Text size="h5" color="secondaryDark" testID="brands">
           {`${t('auth.companyItem.brandsLabel')}: ${brands.join(', ')}`}
         </Text>
       )}
@@ -29,11 +29,9 @@ export const CompanyRow = ({ company, onChoose }: { company: CompanyListItem; on
   );
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   row: { gap: 4, paddingVertical: 16, borderBottomWidth: 1, borderBottomColor: colors.grey[200] },
-  name: { ...typography.h4, ...typography.bold, ...fonts.bold, lineHeight: 20, color: colors.primaryText },
-  text: { ...typography.h5, color: colors.secondaryDark },
   button: { alignSelf: 'flex-end', marginTop: 8 },
 });

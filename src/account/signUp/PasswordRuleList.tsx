@@ -14,7 +14,9 @@ export const PasswordRuleList = ({ rules }: { rules: ReturnType<typeof checkPass
         ) : (
           <Icon name="minus-circle" size={20} color={theme.colors.red} testID="do-not-disturb-on" />
         )}
-        <Text style={styles.text}>{rule}</Text>
+        <Text size="p" color="secondaryDark" style={styles.text}>
+          {rule}
+        </Text>
       </View>
     ))}
   </View>
@@ -23,5 +25,5 @@ export const PasswordRuleList = ({ rules }: { rules: ReturnType<typeof checkPass
 const styles = StyleSheet.create({
   list: { gap: 8 },
   rule: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  text: { ...theme.typography.p, flex: 1, color: theme.colors.secondaryDark },
+  text: { flex: 1 },
 });

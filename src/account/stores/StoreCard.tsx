@@ -47,20 +47,20 @@ export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = fal
   return (
     <View style={[styles.card, isOnboarding && styles.row, isFavorite && styles.favorite]} testID="storeCard">
       <View style={styles.texts}>
-        <Text style={[styles.name, onColor]} testID="storeID">
+        <Text size="h4" face="bold" leading="label" style={onColor} testID="storeID">
           {companyName}
         </Text>
-        <Text style={[styles.text, onColor]} testID="addressID">
+        <Text size="h5" color="secondaryDark" style={onColor} testID="addressID">
           {[street, unbroken(town)].filter(Boolean).join(', ')}
         </Text>
         <View style={styles.line}>
           {miles !== undefined && (
-            <Text style={[styles.text, styles.distance, onColor]} testID="distanceID">
+            <Text size="h5" face="medium" style={onColor} testID="distanceID">
               {`${miles.toFixed(2)} ${t('onboarding.favoriteStore.milesAway')}`}
             </Text>
           )}
           {brands.length > 0 && (
-            <Text style={[styles.text, styles.brands, onColor]} testID="brandId">
+            <Text size="h5" color="secondaryDark" style={[styles.brands, onColor]} testID="brandId">
               {brands.join(', ')}
             </Text>
           )}
@@ -111,21 +111,20 @@ const Action = ({ icon, label, color, onPress, testID }: ActionProps) => (
     <View style={[styles.disc, color === colors.white && styles.discOnColor]}>
       <Icon name={icon} color={color} />
     </View>
-    <Text style={[styles.actionLabel, { color }]}>{label}</Text>
+    <Text size="p" face="medium" align="center" style={{ color }}>
+      {label}
+    </Text>
   </Pressable>
 );
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   card: { ...theme.cardStyle, gap: 12, padding: 16, paddingBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
   texts: { flexGrow: 1, flexShrink: 1, gap: 4 },
   favorite: { backgroundColor: colors.primary },
-  name: { ...typography.h4, ...typography.bold, ...fonts.bold, lineHeight: 20, color: colors.primaryText },
-  text: { ...typography.h5, color: colors.secondaryDark },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
-  distance: { ...typography.medium, ...fonts.medium, color: colors.primaryText },
   brands: { flexShrink: 1 },
   onColor: { color: colors.white },
   actions: { flexDirection: 'row', justifyContent: 'space-around' },
@@ -141,5 +140,4 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primaryLight[400],
   },
   discOnColor: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
-  actionLabel: { ...typography.p, ...typography.medium, ...fonts.medium, textAlign: 'center' },
 });

@@ -55,20 +55,28 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
       />
       {!isOnboarding && !hasNoResults && (
         <>
-          <Text style={styles.subheading} testID="favStore">
+          <Text size="h4" face="medium" style={styles.subheading} testID="favStore">
             {t('storeLocator.favoriteText')}
           </Text>
           {favorite ? (
             card(favorite)
           ) : (
-            <Text style={styles.note} testID="noFavStore">
+            <Text size="h5" color="secondaryDark" testID="noFavStore">
               {isDone ? t('storeLocator.noFavoriteText') : t('storeLocator.noFavoriteTextWithoutResults')}
             </Text>
           )}
         </>
       )}
       <View style={styles.count}>
-        {isLoading ? <ProgressBar /> : stores && <Text style={styles.note}>{countOf(stores)}</Text>}
+        {isLoading ? (
+          <ProgressBar />
+        ) : (
+          stores && (
+            <Text size="h5" color="secondaryDark">
+              {countOf(stores)}
+            </Text>
+          )
+        )}
       </View>
     </View>
   );
@@ -100,13 +108,12 @@ const countOf = ({ length }: DistributorLocation[]) =>
     length === 1 ? t('onboarding.favoriteStore.resultsSingle') : t('onboarding.favoriteStore.resultsPlural')
   }`;
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   content: { ...theme.columnStyle, gap: 12, padding: 16 },
   head: { gap: 12 },
-  subheading: { ...typography.h4, ...typography.medium, ...fonts.medium, marginTop: 8, color: colors.primaryText },
-  note: { ...typography.h5, color: colors.secondaryDark },
+  subheading: { marginTop: 8 },
   /** Where a store will be. */
   shape: { height: 128, marginBottom: 12, borderRadius: theme.borderRadius, backgroundColor: colors.grey[110] },
   count: { minHeight: 20, marginTop: 8 },

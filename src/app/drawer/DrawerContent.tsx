@@ -99,7 +99,9 @@ export function DrawerContent() {
           <TouchArea />
         </Pressable>
         <Pressable accessibilityRole="button" testID="drawerSignInOutButton" style={styles.user} onPress={changeUser}>
-          <Text style={styles.userLabel}>{isUser ? t('drawer.signOut') : t('drawer.signIn')}</Text>
+          <Text size="h5" color="primary">
+            {isUser ? t('drawer.signOut') : t('drawer.signIn')}
+          </Text>
           <TouchArea />
         </Pressable>
       </View>
@@ -137,21 +139,25 @@ const DrawerLink = ({ label, isCurrent, onPress }: { label: string; isCurrent: b
     style={({ pressed }) => [styles.link, isCurrent && styles.currentLink, pressed && styles.pressed]}
     onPress={onPress}
   >
-    <Text style={[styles.linkLabel, isCurrent && styles.currentLabel]}>{label}</Text>
+    <Text size="h3" color="white" style={isCurrent && styles.currentLabel}>
+      {label}
+    </Text>
     <Icon name="chevron-right" size={20} color={colors.grey[300]} />
   </Pressable>
 );
 
 const DrawerFooterLink = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <Pressable accessibilityRole="button" style={styles.footerLink} onPress={onPress}>
-    <Text style={styles.footerLabel}>{label}</Text>
+    <Text size="p" color="primaryExtraLight">
+      {label}
+    </Text>
   </Pressable>
 );
 
 /** In a browser the closed drawer still stands beside the screen, where keyboard and screen reader would find it. */
 const outOfReach = Platform.OS === 'web' && ({ inert: true } as object);
 
-const { colors, fonts, typography } = theme;
+const { colors, fonts } = theme;
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
@@ -163,7 +169,6 @@ const styles = StyleSheet.create({
     borderRadius: 4 * theme.borderRadius,
     backgroundColor: colors.primaryLight[400],
   },
-  userLabel: { ...typography.h5, color: colors.primary },
   links: { borderBottomWidth: 1, borderBottomColor: colors.grey[400] },
   link: {
     flexDirection: 'row',
@@ -178,7 +183,6 @@ const styles = StyleSheet.create({
     borderLeftColor: colors.transparent,
   },
   currentLink: { borderLeftColor: colors.primaryExtraLight },
-  linkLabel: { ...typography.h3, color: colors.white },
   currentLabel: fonts.medium,
   pressed: { backgroundColor: colors.grey[400] },
   footer: {
@@ -189,6 +193,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   footerLink: { width: '50%', minHeight: 44, justifyContent: 'center' },
-  footerLabel: { ...typography.p, color: colors.primaryExtraLight },
   spinner: { top: 120 },
 });

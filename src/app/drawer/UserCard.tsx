@@ -19,16 +19,20 @@ export function UserCard({ user }: { user: UserState }) {
 
   return (
     <View style={styles.card}>
-      <Text style={styles.name}>{`${firstName} ${lastname}`.trim()}</Text>
-      <Text style={styles.lines}>{lines.filter(Boolean).join('\n')}</Text>
+      <Text size="h3" face="bold" color="white" style={styles.name}>
+        {`${firstName} ${lastname}`.trim()}
+      </Text>
+      <Text size="p" style={styles.lines}>
+        {lines.filter(Boolean).join('\n')}
+      </Text>
     </View>
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   card: { paddingHorizontal: 20, paddingBottom: 16 },
-  name: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.white, textTransform: 'capitalize' },
-  lines: { ...typography.p, color: colors.grey[250] },
+  name: { textTransform: 'capitalize' },
+  lines: { color: colors.grey[250] },
 });

@@ -14,21 +14,16 @@ export function OfflineToast() {
 
   return (
     <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityLiveRegion="polite">
-      <Text style={styles.text}>{t('offlineToast.message')}</Text>
+      <Text size="p" face="medium" color="red" align="center" style={styles.text}>
+        {t('offlineToast.message')}
+      </Text>
     </View>
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: colors.white, boxShadow: '0 -4px 16px rgba(0, 0, 0, 0.12)' },
-  text: {
-    ...typography.p,
-    ...typography.medium,
-    ...fonts.medium,
-    color: colors.red,
-    lineHeight: 64,
-    textAlign: 'center',
-  },
+  text: { lineHeight: 64 },
 });

@@ -5,7 +5,6 @@ import { Dialog } from '@/ui/dialogs/DialogLayer';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { testConstants } from '@/ui/testConstants';
-import { theme } from '@/ui/theme/theme';
 import { t } from '../texts/i18n';
 import { navigate } from './navigate';
 import { AccountRoutes, type Destination } from './routes';
@@ -53,13 +52,19 @@ export function LoginModal({ isVisible, onClose }: Props) {
           </View>
         }
       >
-        <Text style={styles.title}>{t('auth.loginRequiredModal.title')}</Text>
-        <Text style={styles.message}>{t('auth.loginRequiredModal.message').trim()}</Text>
+        <Text size="h3" face="bold" align="center">
+          {t('auth.loginRequiredModal.title')}
+        </Text>
+        <Text size="h4" face="medium" align="center">
+          {t('auth.loginRequiredModal.message').trim()}
+        </Text>
         <View style={styles.reasons}>
           {reasons.map((reason) => (
             <View key={reason} style={styles.reason}>
               <Icon name="check-circle-outline" />
-              <Text style={styles.reasonText}>{reason}</Text>
+              <Text size="h4" style={styles.reasonText}>
+                {reason}
+              </Text>
             </View>
           ))}
         </View>
@@ -68,13 +73,9 @@ export function LoginModal({ isVisible, onClose }: Props) {
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
-  title: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
-  message: { ...typography.h4, ...typography.medium, ...fonts.medium, color: colors.primaryText, textAlign: 'center' },
   reasons: { alignSelf: 'stretch', gap: 12, marginTop: 8 },
   reason: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  reasonText: { ...typography.h4, flex: 1, color: colors.primaryText },
+  reasonText: { flex: 1 },
   buttons: { width: '100%', gap: 12 },
 });

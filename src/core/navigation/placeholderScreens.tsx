@@ -11,8 +11,12 @@ export function PlaceholderScreen({ route }: ScreenProps) {
   return (
     <View style={styles.page} testID="placeholder">
       <IconDisc name="dots-horizontal" />
-      <Text style={styles.title}>{route.name}</Text>
-      <Text style={styles.note}>This part of the app is not built yet.</Text>
+      <Text size="h2" face="bold" align="center" style={styles.title}>
+        {route.name}
+      </Text>
+      <Text size="h4" color="secondaryDark" align="center">
+        This part of the app is not built yet.
+      </Text>
     </View>
   );
 }
@@ -23,14 +27,5 @@ export const placeholderScreens = (names: RouteName[], { navigation }: ScreenGro
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: theme.colors.white },
-  title: {
-    ...theme.typography.h2,
-    ...theme.typography.bold,
-    ...theme.fonts.bold,
-    color: theme.colors.primaryText,
-    textAlign: 'center',
-    marginTop: 24,
-    marginBottom: 12,
-  },
-  note: { ...theme.typography.h4, color: theme.colors.secondaryDark, textAlign: 'center' },
+  title: { marginTop: 24, marginBottom: 12 },
 });

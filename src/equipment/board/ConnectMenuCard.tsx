@@ -24,12 +24,14 @@ export function ConnectMenuCard({ title, icon, onPress, badge = 0 }: Props) {
       <View style={styles.disc}>
         <Icon name={icon} size={32} />
       </View>
-      <Text style={styles.title} numberOfLines={2}>
+      <Text size="h3" face="medium" style={styles.title} numberOfLines={2}>
         {title}
       </Text>
       {badge > 0 && (
         <View style={styles.badge}>
-          <Text style={styles.count}>{badge}</Text>
+          <Text size="p" face="bold" color="white">
+            {badge}
+          </Text>
         </View>
       )}
       <Icon name="chevron-right" size={32} />
@@ -37,7 +39,7 @@ export function ConnectMenuCard({ title, icon, onPress, badge = 0 }: Props) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   card: { ...theme.cardStyle, flexDirection: 'row', alignItems: 'center', gap: 20, paddingLeft: 20, paddingRight: 12 },
@@ -50,7 +52,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.primaryLight[400],
   },
-  title: { ...typography.h3, ...typography.medium, ...fonts.medium, flex: 1, color: colors.primaryText },
+  title: { flex: 1 },
   badge: {
     minWidth: 19,
     height: 19,
@@ -60,5 +62,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.red,
   },
-  count: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.white },
 });

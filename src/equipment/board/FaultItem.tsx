@@ -26,14 +26,24 @@ export function FaultItem({ code, description, category, url, createDate, isPast
   return (
     <View style={styles.item}>
       <View style={[styles.place, !isPast && styles.plate, !isPast && isMalfunction && styles.filled]}>
-        <Text style={[styles.code, !isPast && isMalfunction && styles.onFilled]}>{code}</Text>
+        <Text size="h3" face="bold" color="red" tabular style={!isPast && isMalfunction && styles.onFilled}>
+          {code}
+        </Text>
       </View>
       <View style={styles.details}>
-        <Text style={styles.description}>{description}</Text>
-        {createDate ? <Text style={styles.note}>{createDate}</Text> : null}
+        <Text size="h4" face="medium" leading="label">
+          {description}
+        </Text>
+        {createDate ? (
+          <Text size="p" color="secondaryDark">
+            {createDate}
+          </Text>
+        ) : null}
         {category || url ? (
           <View style={[styles.foot, Boolean(url) && styles.buttonFoot]}>
-            <Text style={styles.note}>{category}</Text>
+            <Text size="p" color="secondaryDark">
+              {category}
+            </Text>
             {url ? (
               <Button
                 label={t('nfc.faultCounts.troubleshootButton')}
@@ -51,7 +61,7 @@ export function FaultItem({ code, description, category, url, createDate, isPast
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   item: {
@@ -64,11 +74,8 @@ const styles = StyleSheet.create({
   place: { minWidth: 48, height: 32, alignItems: 'center', justifyContent: 'center' },
   plate: { paddingHorizontal: 4, borderWidth: 2, borderColor: colors.red, borderRadius: theme.borderRadius / 2 },
   filled: { backgroundColor: colors.red },
-  code: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.red, fontVariant: ['tabular-nums'] },
   onFilled: { color: colors.white },
   details: { flex: 1, gap: 8 },
-  description: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
   buttonFoot: { minHeight: 32 },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  note: { ...typography.p, color: colors.secondaryDark },
 });

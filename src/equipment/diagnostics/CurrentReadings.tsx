@@ -22,14 +22,21 @@ export function CurrentReadings({ diagnostics, isFahrenheit }: Props) {
 
   return (
     <>
-      <Text style={styles.title}>{t('nfc.unitHistory.currentParameterData')}</Text>
+      <Text size="h4" face="bold" style={styles.title}>
+        {t('nfc.unitHistory.currentParameterData')}
+      </Text>
       <View style={styles.tiles}>
         {readings.map((reading) => (
           <View key={reading.label} style={styles.tile}>
-            <Text style={styles.value}>
-              {reading.value} <Text style={styles.unit}>{reading.unit}</Text>
+            <Text size="h2" face="bold" tabular>
+              {reading.value}{' '}
+              <Text size="h4" face="regular">
+                {reading.unit}
+              </Text>
             </Text>
-            <Text style={styles.label}>{reading.label}</Text>
+            <Text size="h5" color="secondaryDark">
+              {reading.label}
+            </Text>
           </View>
         ))}
       </View>
@@ -37,10 +44,10 @@ export function CurrentReadings({ diagnostics, isFahrenheit }: Props) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
-  title: { ...typography.h4, ...typography.bold, ...fonts.bold, marginVertical: 16, color: colors.primaryText },
+  title: { marginVertical: 16 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12 },
   tile: {
     flexBasis: '47%',
@@ -49,13 +56,4 @@ const styles = StyleSheet.create({
     borderRadius: theme.borderRadius,
     backgroundColor: colors.grey[100],
   },
-  value: {
-    ...typography.h2,
-    ...typography.bold,
-    ...fonts.bold,
-    fontVariant: ['tabular-nums'],
-    color: colors.primaryText,
-  },
-  unit: { ...typography.h4, ...typography.regular, ...fonts.regular },
-  label: { ...typography.h5, color: colors.secondaryDark },
 });

@@ -34,7 +34,9 @@ export function FaultCounts({ items }: { items: FaultCountRow[] }) {
       accessibilityHint={t('nfc.a11y.faultSortHint')}
       onPress={() => sortBy(column)}
     >
-      <Text style={[styles.label, sorted.by === column && styles.sortedLabel]}>{label}</Text>
+      <Text size="h5" face="medium" color="secondaryDark" style={sorted.by === column && styles.sortedLabel}>
+        {label}
+      </Text>
       {sorted.by === column && (
         <Icon name={sorted.isAscending ? 'arrow-up' : 'arrow-down'} size={16} color={colors.primaryText} />
       )}
@@ -54,7 +56,7 @@ export function FaultCounts({ items }: { items: FaultCountRow[] }) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   heads: {
@@ -65,6 +67,5 @@ const styles = StyleSheet.create({
   },
   head: { minWidth: 82, height: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
   countHead: { justifyContent: 'center' },
-  label: { ...typography.h5, ...typography.medium, ...fonts.medium, color: colors.secondaryDark },
   sortedLabel: { color: colors.primaryText },
 });

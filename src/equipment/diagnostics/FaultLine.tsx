@@ -8,7 +8,9 @@ type Props = { code: string; description: string; count?: number };
 export const FaultLine = ({ code, description, count }: Props) => (
   <View style={styles.line}>
     <Text style={styles.code}>{code}</Text>
-    <Text style={styles.description}>{description}</Text>
+    <Text size="h5" style={styles.description}>
+      {description}
+    </Text>
     {count !== undefined && <Text style={styles.count}>{count}</Text>}
   </View>
 );
@@ -26,6 +28,6 @@ const styles = StyleSheet.create({
     borderTopColor: colors.grey[200],
   },
   code: { ...digits, minWidth: 48, textAlign: 'center', color: colors.red },
-  description: { ...typography.h5, flex: 1, color: colors.primaryText },
+  description: { flex: 1 },
   count: { ...digits, width: 82, paddingRight: 30, textAlign: 'right', color: colors.primaryText },
 });

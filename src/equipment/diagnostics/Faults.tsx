@@ -40,7 +40,9 @@ export function Faults() {
     <View style={styles.page}>
       {isWorking && <ProgressBar />}
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-        <Text style={styles.heading}>{t('nfc.faultCounts.faultsTitle')}</Text>
+        <Text size="h2" face="bold" style={styles.heading}>
+          {t('nfc.faultCounts.faultsTitle')}
+        </Text>
 
         <Accordion
           title={t('nfc.faultCounts.recentFaultsTitle')}
@@ -99,16 +101,20 @@ const FirstFaults = ({ rows }: { rows: NfcFaultRow[] }) => (
   </View>
 );
 
-const NoFaults = () => <Text style={styles.none}>{t('nfc.faultCounts.noFaults')}</Text>;
+const NoFaults = () => (
+  <Text size="h4" color="secondaryDark" style={styles.none}>
+    {t('nfc.faultCounts.noFaults')}
+  </Text>
+);
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { padding: 16 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, marginBottom: 12, color: colors.primaryText },
+  heading: { marginBottom: 12 },
   // The line above the first row lies on the one that the card draws below its head.
   rows: { marginTop: -17, marginBottom: -12 },
   firstRows: { marginTop: 16, marginBottom: -8 },
-  none: { ...typography.h4, paddingTop: 24, paddingBottom: 12, color: colors.secondaryDark },
+  none: { paddingTop: 24, paddingBottom: 12 },
 });

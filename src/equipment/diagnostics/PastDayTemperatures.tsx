@@ -24,14 +24,24 @@ export function PastDayTemperatures({ values = [], isFahrenheit, hasLowHeat, has
 
   const row = (label: string, places: TemperaturePlaces, isDifference = false) => (
     <View style={styles.row}>
-      <Text style={styles.label}>{label}</Text>
+      <Text size="h5" style={styles.label}>
+        {label}
+      </Text>
       {places.map((place, column) => {
         if (place === undefined) return null;
         const value = values[place] ?? 0;
         return (
-          <Text key={place} style={[styles.value, column === 1 && styles.average, value === 0 && styles.zero]}>
+          <Text
+            key={place}
+            size="h4"
+            align="right"
+            tabular
+            style={[styles.value, column === 1 && styles.average, value === 0 && styles.zero]}
+          >
             {isFahrenheit ? value : fromStringToCelsius(value, isDifference)}
-            <Text style={[styles.degree, value === 0 && styles.zero]}>{t('nfc.unitHistory.degreeSymbol')}</Text>
+            <Text color="secondaryDark" style={value === 0 && styles.zero}>
+              {t('nfc.unitHistory.degreeSymbol')}
+            </Text>
           </Text>
         );
       })}
@@ -46,13 +56,31 @@ export function PastDayTemperatures({ values = [], isFahrenheit, hasLowHeat, has
           {title !== STANDBY && (
             <Image source={title === HIGH_HEAT || title === LOW_HEAT ? heating : cooling} style={styles.icon} />
           )}
-          <Text style={styles.title}>{title}</Text>
+          <Text size="h4" face="bold">
+            {title}
+          </Text>
         </View>
         <View style={styles.row}>
-          <Text style={[styles.label, styles.caption, styles.firstCaption]}>{t('nfc.unitHistory.setting')}</Text>
-          <Text style={styles.caption}>{t('nfc.unitHistory.min')}</Text>
-          {rise && <Text style={styles.caption}>{t('nfc.unitHistory.average')}</Text>}
-          <Text style={styles.caption}>{t('nfc.unitHistory.max')}</Text>
+          <Text
+            size="p"
+            face="medium"
+            color="secondaryDark"
+            align="left"
+            style={[styles.label, styles.caption, styles.firstCaption]}
+          >
+            {t('nfc.unitHistory.setting')}
+          </Text>
+          <Text size="p" face="medium" color="secondaryDark" align="right" style={styles.caption}>
+            {t('nfc.unitHistory.min')}
+          </Text>
+          {rise && (
+            <Text size="p" face="medium" color="secondaryDark" align="right" style={styles.caption}>
+              {t('nfc.unitHistory.average')}
+            </Text>
+          )}
+          <Text size="p" face="medium" color="secondaryDark" align="right" style={styles.caption}>
+            {t('nfc.unitHistory.max')}
+          </Text>
         </View>
         {row(t('nfc.unitHistory.RAT'), returnAir)}
         {row(t('nfc.unitHistory.SAT'), supplyAir)}
@@ -74,26 +102,11 @@ const styles = StyleSheet.create({
     borderTopColor: colors.grey[200],
   },
   icon: { width: 20, height: 20 },
-  title: { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText },
   row: { minHeight: 36, flexDirection: 'row', alignItems: 'center' },
-  caption: {
-    ...typography.p,
-    ...typography.medium,
-    ...fonts.medium,
-    width: '20.5%',
-    textAlign: 'right',
-    color: colors.secondaryDark,
-  },
-  firstCaption: { width: undefined, textAlign: 'left' },
-  label: { ...typography.h5, flex: 1, color: colors.primaryText },
-  value: {
-    ...typography.h4,
-    width: '20.5%',
-    textAlign: 'right',
-    fontVariant: ['tabular-nums'],
-    color: colors.primaryText,
-  },
+  caption: { width: '20.5%' },
+  firstCaption: { width: undefined },
+  label: { flex: 1 },
+  value: { width: '20.5%' },
   average: { ...typography.bold, ...fonts.bold },
-  degree: { color: colors.secondaryDark },
   zero: { ...typography.regular, ...fonts.regular, color: colors.grey[350] },
 });

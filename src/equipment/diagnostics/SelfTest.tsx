@@ -4,7 +4,6 @@ import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { BoardButton } from '../board/BoardButton';
 import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { NumberedSteps } from '../nfc/NumberedSteps';
@@ -19,8 +18,12 @@ export function SelfTest() {
       <Background yPosition={0.35} />
       {isWorking && <ProgressBar />}
       <ScrollView contentContainerStyle={styles.content}>
-        <Text style={styles.title}>{t('nfc.selfTest.title')}</Text>
-        <Text style={styles.subtitle}>{t('nfc.selfTest.nfcTitle')}</Text>
+        <Text size="h2" face="bold">
+          {t('nfc.selfTest.title')}
+        </Text>
+        <Text size="h4" face="bold" style={styles.subtitle}>
+          {t('nfc.selfTest.nfcTitle')}
+        </Text>
         <NumberedSteps
           steps={[
             t('nfc.selfTest.instructions.removeFurnance'),
@@ -31,7 +34,9 @@ export function SelfTest() {
             t('nfc.selfTest.instructions.finalStep'),
           ]}
         />
-        <Text style={styles.subtitle}>{t('nfc.selfTest.bleTitle')}</Text>
+        <Text size="h4" face="bold" style={styles.subtitle}>
+          {t('nfc.selfTest.bleTitle')}
+        </Text>
         <NumberedSteps
           steps={[
             t('nfc.selfTest.bleInstructions.connectFurnace'),
@@ -47,19 +52,9 @@ export function SelfTest() {
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: 24 },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  subtitle: {
-    ...typography.h4,
-    ...typography.bold,
-    ...fonts.bold,
-    marginTop: 24,
-    marginBottom: 12,
-    color: colors.primaryText,
-  },
+  subtitle: { marginTop: 24, marginBottom: 12 },
   button: { width: 200 },
 });

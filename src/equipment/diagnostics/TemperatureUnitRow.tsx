@@ -8,7 +8,9 @@ type Props = { isFahrenheit: boolean; onChange: (isFahrenheit: boolean) => void 
 
 export const TemperatureUnitRow = ({ isFahrenheit, onChange }: Props) => (
   <View style={styles.row}>
-    <Text style={[styles.unit, styles.left, !isFahrenheit && styles.chosen]}>{t('nfc.unitHistory.celsius')}</Text>
+    <Text size="h4" color="secondaryDark" align="right" style={[styles.unit, !isFahrenheit && styles.chosen]}>
+      {t('nfc.unitHistory.celsius')}
+    </Text>
     <ToggleButton
       value={isFahrenheit}
       onChange={onChange}
@@ -16,7 +18,9 @@ export const TemperatureUnitRow = ({ isFahrenheit, onChange }: Props) => (
       activeText={t('nfc.unitHistory.farenheitSymbol')}
       inActiveText={t('nfc.unitHistory.celsiusSymbol')}
     />
-    <Text style={[styles.unit, isFahrenheit && styles.chosen]}>{t('nfc.unitHistory.farenheit')}</Text>
+    <Text size="h4" color="secondaryDark" style={[styles.unit, isFahrenheit && styles.chosen]}>
+      {t('nfc.unitHistory.farenheit')}
+    </Text>
   </View>
 );
 
@@ -24,7 +28,6 @@ const { colors, fonts, typography } = theme;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
-  unit: { ...typography.h4, flex: 1, color: colors.secondaryDark },
-  left: { textAlign: 'right' },
+  unit: { flex: 1 },
   chosen: { ...typography.medium, ...fonts.medium, color: colors.primaryText },
 });

@@ -61,9 +61,11 @@ export function UnitHistory() {
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-      <Text style={styles.heading}>{t('nfc.unitHistory.title')}</Text>
+      <Text size="h2" face="bold">
+        {t('nfc.unitHistory.title')}
+      </Text>
       {readAt && (
-        <Text style={styles.updated}>
+        <Text size="p" color="secondaryDark" style={styles.updated}>
           {t('nfc.unitHistory.lastUpdated')}: {lastUpdated(readAt)}
         </Text>
       )}
@@ -76,18 +78,28 @@ export function UnitHistory() {
         {diagnostics ? (
           <>
             <View style={styles.captions}>
-              <Text style={[styles.caption, styles.settingCaption]}>{t('nfc.unitHistory.setting')}</Text>
-              <Text style={[styles.caption, styles.countCaption]}>{t('nfc.unitHistory.count')}</Text>
+              <Text size="p" face="medium" color="secondaryDark" style={styles.settingCaption}>
+                {t('nfc.unitHistory.setting')}
+              </Text>
+              <Text size="p" face="medium" color="secondaryDark" align="center" style={styles.countCaption}>
+                {t('nfc.unitHistory.count')}
+              </Text>
             </View>
             {counters.filter(isShown).map((counter) => (
               <View key={counter} style={styles.row}>
-                <Text style={styles.label}>{t(`nfc.unitHistory.unitInfoLabels.${counter}`)}</Text>
-                <Text style={styles.count}>{diagnostics[counter]}</Text>
+                <Text size="h4" style={styles.label}>
+                  {t(`nfc.unitHistory.unitInfoLabels.${counter}`)}
+                </Text>
+                <Text size="h4" face="bold" align="right" tabular style={styles.count}>
+                  {diagnostics[counter]}
+                </Text>
               </View>
             ))}
           </>
         ) : (
-          <Text style={styles.none}>{t('nfc.shareConfig.noData', { section: t('nfc.shareConfig.unitHistory') })}</Text>
+          <Text size="h4" color="secondaryDark">
+            {t('nfc.shareConfig.noData', { section: t('nfc.shareConfig.unitHistory') })}
+          </Text>
         )}
       </Accordion>
 
@@ -116,18 +128,16 @@ export function UnitHistory() {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   content: { padding: 16 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  updated: { ...typography.p, marginTop: 2, marginBottom: 12, color: colors.secondaryDark },
+  updated: { marginTop: 2, marginBottom: 12 },
   // White, so that the line under the card's head goes: the captions have one of their own.
   captions: { flexDirection: 'row', marginTop: -17, paddingBottom: 8, backgroundColor: colors.white },
-  caption: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.secondaryDark },
   settingCaption: { flex: 1 },
-  countCaption: { width: 82, textAlign: 'center' },
+  countCaption: { width: 82 },
   row: {
     minHeight: 36,
     flexDirection: 'row',
@@ -135,16 +145,6 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.grey[200],
   },
-  label: { ...typography.h4, flex: 1, color: colors.primaryText },
-  count: {
-    ...typography.h4,
-    ...typography.bold,
-    ...fonts.bold,
-    width: 82,
-    paddingRight: 13,
-    textAlign: 'right',
-    fontVariant: ['tabular-nums'],
-    color: colors.primaryText,
-  },
-  none: { ...typography.h4, color: colors.secondaryDark },
+  label: { flex: 1 },
+  count: { width: 82, paddingRight: 13 },
 });

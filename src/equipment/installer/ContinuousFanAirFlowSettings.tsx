@@ -40,16 +40,22 @@ export function ContinuousFanAirFlowSettings({ navigation }: ScreenProps) {
     <View style={styles.screen}>
       {errors.isInstallerSettingsError && <RangeWarning />}
       <ScrollView contentContainerStyle={styles.content}>
-        <Text style={styles.heading} accessibilityRole="header">
+        <Text size="h2" face="bold" accessibilityRole="header">
           {t('nfc.continuousFanMode.continuousFanAirFlowSetting')}
         </Text>
-        <Text style={styles.text}>{t('nfc.continuousFanMode.settingsSubHeading')}</Text>
+        <Text size="h5" color="secondaryText">
+          {t('nfc.continuousFanMode.settingsSubHeading')}
+        </Text>
         <View style={styles.card}>
           <FanRow id={activeFanId} rows={rows} isMain onPress={setEditedId} />
         </View>
         <View style={styles.card}>
-          <Text style={styles.cardTitle}>{t('nfc.continuousFanMode.continuousListHeading')}</Text>
-          <Text style={[styles.text, styles.cardText]}>{t('nfc.continuousFanMode.continuousListSubHeading')}</Text>
+          <Text size="h4" face="bold" style={styles.cardTitle}>
+            {t('nfc.continuousFanMode.continuousListHeading')}
+          </Text>
+          <Text size="h5" color="secondaryText" style={styles.cardText}>
+            {t('nfc.continuousFanMode.continuousListSubHeading')}
+          </Text>
           {fanAirflowIds.map((id) => (
             <FanRow key={id} id={id} rows={rows} onPress={setEditedId} />
           ))}
@@ -88,7 +94,9 @@ function FanRow({ id, rows, isMain = false, onPress }: FanRowProps) {
       onPress={() => onPress(id)}
       style={({ pressed }) => [styles.row, !isMain && styles.separated, pressed && styles.pressed]}
     >
-      <Text style={[styles.label, isMain && styles.main, warning]}>{fanTexts()[id]?.title}</Text>
+      <Text size="h4" leading="label" style={[styles.label, isMain && styles.main, warning]}>
+        {fanTexts()[id]?.title}
+      </Text>
       <SettingValue style={warning || styles.value}>{settingValueText(id, row.value)}</SettingValue>
       <Icon name="chevron-right" color={warning ? colors.red : colors.grey[300]} />
     </Pressable>
@@ -100,15 +108,13 @@ const { colors, fonts, typography } = theme;
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.grey[100] },
   content: { padding: 16, gap: 12 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  text: { ...typography.h5, color: colors.secondaryText },
   card: { ...theme.cardStyle, paddingHorizontal: 16 },
-  cardTitle: { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText, marginTop: 16 },
+  cardTitle: { marginTop: 16 },
   cardText: { marginTop: 4, marginBottom: 12 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52, marginRight: -4 },
   separated: { borderTopWidth: 1, borderTopColor: colors.grey[200] },
   pressed: { opacity: 0.6 },
-  label: { ...typography.h4, lineHeight: 20, color: colors.primaryText, flex: 1 },
+  label: { flex: 1 },
   main: { ...typography.bold, ...fonts.bold },
   value: { color: colors.primaryText },
   warning: { color: colors.red },

@@ -52,7 +52,7 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
       <Dialog isVisible onBack={onClose}>
         <View style={[styles.sheet, { marginTop: top + 8 }]}>
           <View style={styles.header}>
-            <Text style={styles.heading} accessibilityRole="header">
+            <Text size="h2" face="bold" style={styles.heading} accessibilityRole="header">
               {t('nfc.favoriteScreen.favoriteHeading')}
             </Text>
             <Pressable
@@ -94,7 +94,9 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
                       onClose();
                     }}
                   >
-                    <Text style={[styles.name, isSelected && styles.onPrimary]}>{item.label}</Text>
+                    <Text size="h4" leading="label" style={isSelected && styles.onPrimary}>
+                      {item.label}
+                    </Text>
                   </Pressable>
                   <Pressable
                     style={styles.iconButton}
@@ -133,7 +135,7 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   // The frame of dialogs keeps a distance from the screen's sides.
@@ -146,7 +148,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
   },
   header: { flexDirection: 'row', alignItems: 'center', paddingLeft: 16, paddingRight: 4, paddingTop: 8 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText, flex: 1 },
+  heading: { flex: 1 },
   iconButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   order: { paddingHorizontal: 16, paddingVertical: 8, zIndex: 1 },
   list: { flex: 1 },
@@ -155,6 +157,5 @@ const styles = StyleSheet.create({
   choice: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingLeft: 16, paddingVertical: 10 },
   selected: { backgroundColor: colors.primary },
   pressed: { opacity: 0.75 },
-  name: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
   onPrimary: { color: colors.white },
 });

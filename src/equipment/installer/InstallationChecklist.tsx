@@ -8,7 +8,6 @@ import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { Dialog } from '@/ui/dialogs/DialogLayer';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { NFCTierLevel } from '../board/maps/boardTables';
 import { setNfcDeferment } from '../board/nfcDefermentSlice';
 
@@ -31,15 +30,23 @@ export function InstallationChecklist({ boardTier, isVisible, onClose }: Props) 
     <Dialog isVisible={isVisible} onBackdropPress={onClose} onBack={onClose}>
       <DialogCard footer={<Button label={t('nfc.successModal.ok')} style={styles.button} onPress={confirm} />}>
         <Image source={require('@/shared/assets/images/common/nfcChecklist.png')} style={styles.picture} />
-        <Text style={styles.title}>{t('nfc.successModal.title')}</Text>
+        <Text size="h3" face="bold" align="center">
+          {t('nfc.successModal.title')}
+        </Text>
         <View style={styles.checks}>
           {checks.map((check) => (
             <View key={check} style={styles.check}>
-              <Text style={styles.text}>•</Text>
-              <Text style={[styles.text, styles.words]}>{check}</Text>
+              <Text size="h4" leading="label">
+                •
+              </Text>
+              <Text size="h4" leading="label" style={styles.words}>
+                {check}
+              </Text>
             </View>
           ))}
-          <Text style={[styles.text, styles.details]}>{t('nfc.successModal.details')}</Text>
+          <Text size="h4" leading="label" style={styles.details}>
+            {t('nfc.successModal.details')}
+          </Text>
           <Checkbox label={t('nfc.successModal.defer')} checked={isDeferred} onPress={setIsDeferred} />
         </View>
       </DialogCard>
@@ -47,14 +54,10 @@ export function InstallationChecklist({ boardTier, isVisible, onClose }: Props) 
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   picture: { width: 112, height: 112, resizeMode: 'contain' },
-  title: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
   checks: { alignSelf: 'stretch', gap: 8 },
   check: { flexDirection: 'row', gap: 8 },
-  text: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
   words: { flex: 1 },
   details: { marginVertical: 8 },
   button: { minWidth: 180 },

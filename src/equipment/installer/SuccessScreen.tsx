@@ -8,7 +8,6 @@ import { Button, ButtonType } from '@/ui/buttons/Button';
 import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
 import { resetNfcStagedData } from '../board/nfcSlice';
@@ -51,7 +50,9 @@ export function SuccessScreen({ navigation }: ScreenProps) {
       <Background yPosition={0.55} />
       <View style={styles.message}>
         <Image source={require('@/shared/assets/images/common/nfcSuccess.png')} style={styles.picture} />
-        <Text style={styles.title}>{t('nfc.successScreen.successMsgTitle')}!</Text>
+        <Text size="h2" face="bold" align="center">
+          {t('nfc.successScreen.successMsgTitle')}!
+        </Text>
       </View>
       <ActionPanel isStacked>
         <Button
@@ -89,11 +90,8 @@ export function SuccessScreen({ navigation }: ScreenProps) {
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
   picture: { width: 264, height: 198, flexShrink: 1, resizeMode: 'contain' },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
 });

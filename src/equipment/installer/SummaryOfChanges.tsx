@@ -45,15 +45,25 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
       <Background />
       {isWorking && <ProgressBar />}
       <View style={styles.content}>
-        <Text style={styles.heading}>{t('nfc.summaryOfChanges.confirmation')}</Text>
+        <Text size="h2" face="bold" style={styles.heading}>
+          {t('nfc.summaryOfChanges.confirmation')}
+        </Text>
         <View style={styles.card}>
-          <Text style={styles.title}>{t('nfc.summaryOfChanges.summaryOfChanges')}</Text>
+          <Text size="h3" face="bold" style={styles.title}>
+            {t('nfc.summaryOfChanges.summaryOfChanges')}
+          </Text>
           {rows.length > 0 && <ListItemsHeader />}
-          {rows.length === 0 && isReplacement && <Text style={styles.none}>{t('nfc.summaryOfChanges.noChanges')}</Text>}
+          {rows.length === 0 && isReplacement && (
+            <Text size="h4" color="secondaryDark" leading="paragraph" style={styles.none}>
+              {t('nfc.summaryOfChanges.noChanges')}
+            </Text>
+          )}
           <ScrollView style={styles.list}>
             {rows.map(({ id, name, current, next }) => (
               <View key={id} style={styles.row}>
-                <Text style={styles.name}>{name}</Text>
+                <Text size="h4" leading="label" style={styles.name}>
+                  {name}
+                </Text>
                 <Text style={[styles.value, isWord(current) && styles.word]}>{current}</Text>
                 <Icon name="RightArrow" size={16} />
                 <SettingValue style={[styles.value, styles.next, isWord(next) && styles.word]}>{next}</SettingValue>
@@ -95,9 +105,9 @@ const { colors, fonts, typography } = theme;
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flex: 1, padding: 16, paddingTop: 24 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, marginBottom: 12, color: colors.primaryText },
+  heading: { marginBottom: 12 },
   card: { ...theme.cardStyle, flexShrink: 1, padding: 16, paddingBottom: 0 },
-  title: { ...typography.h3, ...typography.bold, ...fonts.bold, marginBottom: 16, color: colors.primaryText },
+  title: { marginBottom: 16 },
   list: { flexGrow: 0 },
   row: {
     minHeight: 41,
@@ -107,7 +117,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.grey[200],
   },
-  name: { ...typography.h4, flex: 2, lineHeight: 20, color: colors.primaryText },
+  name: { flex: 2 },
   value: {
     ...typography.h4,
     flex: 1.25,
@@ -119,13 +129,6 @@ const styles = StyleSheet.create({
   next: { color: colors.primary },
   caption: { ...typography.h5, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.secondaryDark },
   nameCaption: { flex: 2 },
-  none: {
-    ...typography.h4,
-    lineHeight: 22,
-    paddingVertical: 16,
-    borderTopWidth: 1,
-    borderTopColor: colors.grey[200],
-    color: colors.secondaryDark,
-  },
+  none: { paddingVertical: 16, borderTopWidth: 1, borderTopColor: colors.grey[200] },
   button: { flex: 1 },
 });

@@ -51,7 +51,9 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
       <Animation source={brandAnimation(getAppName())} style={styles.animation} testID="nfcConnectAnimation" />
-      <Text style={styles.note}>{t('nfc.connectToEquipment.poweredOff')}</Text>
+      <Text size="h4" face="bold" leading="paragraph" style={styles.note}>
+        {t('nfc.connectToEquipment.poweredOff')}
+      </Text>
       <NumberedSteps
         steps={[
           t('nfc.connectToEquipment.instructions.removeBlowerDoor'),
@@ -92,20 +94,12 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   content: { flexGrow: 1, padding: 24, paddingTop: 12 },
   animation: { height: 220 },
-  note: {
-    ...typography.h4,
-    ...typography.bold,
-    ...fonts.bold,
-    marginTop: 12,
-    marginBottom: 16,
-    lineHeight: 22,
-    color: colors.primaryText,
-  },
+  note: { marginTop: 12, marginBottom: 16 },
   buttons: { flex: 1, justifyContent: 'flex-end', gap: 12, paddingTop: 24 },
 });

@@ -9,7 +9,6 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { ConnectMenuCard } from '../board/ConnectMenuCard';
 import {
   resetNfcStagedData,
@@ -60,7 +59,9 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
     <View style={styles.page}>
       <Background />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-        <Text style={styles.heading}>{t('screens.connectToEquipment')}</Text>
+        <Text size="h2" face="bold" style={styles.heading}>
+          {t('screens.connectToEquipment')}
+        </Text>
         <ConnectMenuCard
           title={t('nfc.connectMenu.installerSetup')}
           icon="InstallerSetup"
@@ -82,10 +83,8 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { padding: 16, paddingTop: 24, gap: 12 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, marginBottom: 4, color: colors.primaryText },
+  heading: { marginBottom: 4 },
 });

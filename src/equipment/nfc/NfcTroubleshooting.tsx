@@ -42,8 +42,14 @@ export function NfcTroubleshooting({ navigation }: ScreenProps) {
             <View style={styles.answers}>
               {answers.map((answer) => (
                 <View key={answer} style={styles.answer}>
-                  {answers.length > 1 && <Text style={styles.text}>•</Text>}
-                  <Text style={[styles.text, styles.words]}>{answer}</Text>
+                  {answers.length > 1 && (
+                    <Text size="h4" leading="paragraph">
+                      •
+                    </Text>
+                  )}
+                  <Text size="h4" leading="paragraph" style={styles.words}>
+                    {answer}
+                  </Text>
                 </View>
               ))}
             </View>
@@ -70,14 +76,13 @@ export function NfcTroubleshooting({ navigation }: ScreenProps) {
   );
 }
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.grey[100] },
   list: { padding: 16 },
   answers: { gap: 8 },
   answer: { flexDirection: 'row', gap: 8 },
-  text: { ...typography.h4, lineHeight: 22, color: colors.primaryText },
   words: { flex: 1 },
   button: { flex: 1 },
 });

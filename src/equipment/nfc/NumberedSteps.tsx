@@ -8,15 +8,19 @@ export const NumberedSteps = ({ steps }: { steps: string[] }) => (
     {steps.map((step, index) => (
       <View key={step} style={styles.step}>
         <View style={styles.disc}>
-          <Text style={styles.number}>{index + 1}.</Text>
+          <Text size="h4" face="bold" color="primary">
+            {index + 1}.
+          </Text>
         </View>
-        <Text style={styles.text}>{step}</Text>
+        <Text size="h4" leading="paragraph" style={styles.text}>
+          {step}
+        </Text>
       </View>
     ))}
   </View>
 );
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   steps: { gap: 12 },
@@ -29,6 +33,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.primaryLight[400],
   },
-  number: { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primary },
-  text: { ...typography.h4, flex: 1, paddingTop: 3, lineHeight: 22, color: colors.primaryText },
+  text: { flex: 1, paddingTop: 3 },
 });

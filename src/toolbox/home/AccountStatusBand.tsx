@@ -26,7 +26,7 @@ export function AccountStatusBand() {
 
   return (
     <View style={[styles.band, isPending && styles.pending]}>
-      <Text style={styles.text} testID="txtLogin">
+      <Text size="h4" face="medium" color="white" style={styles.text} testID="txtLogin">
         {isPending ? t('auth.home.reviewTxt') : t('auth.home.successTxt')}
       </Text>
       <Button
@@ -41,7 +41,7 @@ export function AccountStatusBand() {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   band: {
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.green,
   },
   pending: { backgroundColor: colors.red },
-  text: { ...typography.h4, ...typography.medium, ...fonts.medium, flexShrink: 1, color: colors.white },
+  text: { flexShrink: 1 },
   button: { backgroundColor: colors.greenDark },
   pendingButton: { backgroundColor: colors.maroon },
 });

@@ -19,12 +19,16 @@ export function AndroidSupportNotice() {
     <Pressable accessibilityRole="button" aria-expanded={isOpen} onPress={() => setIsOpen(!isOpen)} style={styles.band}>
       <View style={styles.row}>
         <Icon name="alert-circle" color={ink} />
-        <Text style={styles.title}>{t('softwareUpdate.title')}</Text>
+        <Text size="h4" face="bold" style={styles.title}>
+          {t('softwareUpdate.title')}
+        </Text>
         {!isOpen && <Icon name="chevron-down" color={ink} />}
       </View>
       {isOpen && (
         <View style={styles.row}>
-          <Text style={styles.description}>{t('softwareUpdate.description')}</Text>
+          <Text size="h5" style={styles.description}>
+            {t('softwareUpdate.description')}
+          </Text>
           <Icon name="chevron-up" color={ink} />
         </View>
       )}
@@ -32,12 +36,12 @@ export function AndroidSupportNotice() {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 const ink = colors.grey[500];
 
 const styles = StyleSheet.create({
   band: { gap: 4, paddingVertical: 12, paddingHorizontal: 16, backgroundColor: colors.osNotificationColor },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
-  title: { ...typography.h4, ...typography.bold, ...fonts.bold, flex: 1, lineHeight: 24, color: ink },
-  description: { ...typography.h5, flex: 1, color: ink },
+  title: { flex: 1, lineHeight: 24, color: ink },
+  description: { flex: 1, color: ink },
 });

@@ -13,7 +13,6 @@ import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
 import { Search } from '@/ui/search/Search';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { addSearchHistoryItem } from './searchHistorySlice';
 import { useProductSearch } from './useProductSearch';
 
@@ -48,10 +47,12 @@ export function ProductSearch() {
       {isSearching && <ProgressBar />}
       <View style={styles.block}>
         <View>
-          <Text role="heading" style={styles.heading}>
+          <Text role="heading" size="h2" face="bold">
             {t('home.search.heading')}
           </Text>
-          <Text style={styles.subheading}>{t('home.search.subheading')}</Text>
+          <Text size="p" color="secondaryDark" style={styles.subheading}>
+            {t('home.search.subheading')}
+          </Text>
         </View>
         <Search
           label={t('home.search.placeholderText')}
@@ -90,10 +91,7 @@ export function ProductSearch() {
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   block: { gap: 8, paddingTop: 16, paddingHorizontal: 16 },
-  heading: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  subheading: { ...typography.p, lineHeight: 20, color: colors.secondaryDark },
+  subheading: { lineHeight: 20 },
 });

@@ -21,7 +21,7 @@ export function QuickLinks() {
         resizeMode="cover"
         style={styles.pattern}
       />
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" size="h4" face="bold" color="white" leading="label" style={styles.heading}>
         {t('home.quickLinks.heading')}
       </Text>
       <View style={styles.grid}>
@@ -44,7 +44,7 @@ export function QuickLinks() {
   );
 }
 
-const { borderRadius, colors, fonts, typography } = theme;
+const { borderRadius, colors } = theme;
 const gap = 8;
 
 const styles = StyleSheet.create({
@@ -59,15 +59,7 @@ const styles = StyleSheet.create({
     backgroundImage: `linear-gradient(135deg, ${colors.primary}, ${colors.primaryExtraLight})`,
   },
   pattern: { position: 'absolute', top: 0, left: 0, width: '100%', height: 224 },
-  heading: {
-    ...typography.h4,
-    ...typography.bold,
-    ...fonts.bold,
-    marginLeft: 2,
-    marginBottom: 10,
-    lineHeight: 20,
-    color: colors.white,
-  },
+  heading: { marginLeft: 2, marginBottom: 10 },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { flexDirection: 'row', width: '25%', marginBottom: gap },
 });

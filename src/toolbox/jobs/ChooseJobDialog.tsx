@@ -25,7 +25,11 @@ export const ChooseJobDialog = ({ isVisible, jobs, chosen, onChoose, onAdd, onCr
   <Modal isVisible={isVisible} isDismissable={false}>
     <JobDialogTitle title={t('myJobs.myJobsModal.title')} onClose={onClose} />
     <ScrollView style={styles.list} accessibilityRole="radiogroup" alwaysBounceVertical={false}>
-      {jobs.every(({ archived }) => archived) && <Text style={styles.none}>{t('myJobs.myJobsModal.noOpenJobs')}</Text>}
+      {jobs.every(({ archived }) => archived) && (
+        <Text size="h4" color="white" style={styles.none}>
+          {t('myJobs.myJobsModal.noOpenJobs')}
+        </Text>
+      )}
       {jobs.map(({ name, archived }, position) =>
         archived ? null : (
           // Jobs are never removed, so a position names one for good.
@@ -55,11 +59,11 @@ export const ChooseJobDialog = ({ isVisible, jobs, chosen, onChoose, onAdd, onCr
 );
 
 const isWide = screenDimensions.screenWidth >= 390;
-const { colors, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   list: { flexGrow: 0, flexShrink: 1 },
-  none: { ...typography.h4, paddingVertical: 12, color: colors.white },
+  none: { paddingVertical: 12 },
   job: { paddingVertical: 4, borderBottomWidth: 1, borderBottomColor: colors.grey[400] },
   row: { gap: 12 },
   column: { flexDirection: 'column', gap: 12 },

@@ -54,12 +54,12 @@ export function JobItemRow({ item, onDelete }: { item: JobItem; onDelete: () => 
       >
         {row.fileType !== undefined && <IconMapping fileType={row.fileType} size={28} />}
         <View style={styles.texts} testID="viewColumn">
-          <Text style={styles.title} numberOfLines={5}>
+          <Text size="h4" face="medium" leading="label" numberOfLines={5}>
             {row.title}
           </Text>
           {row.details.map(({ label, value }, line) => (
-            <Text key={label} style={styles.detail}>
-              <Text style={styles.label} testID="subItem">
+            <Text key={label} size="h5" color="secondaryDark">
+              <Text face="bold" testID="subItem">
                 {label}
               </Text>{' '}
               <Text testID={`subItemData${line}`}>{value}</Text>
@@ -79,7 +79,7 @@ export function JobItemRow({ item, onDelete }: { item: JobItem; onDelete: () => 
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   row: {
@@ -92,8 +92,5 @@ const styles = StyleSheet.create({
   item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 64, paddingVertical: 8 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
-  title: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
-  detail: { ...typography.h5, color: colors.secondaryDark },
-  label: { ...typography.bold, ...fonts.bold },
   delete: { paddingHorizontal: 0 },
 });

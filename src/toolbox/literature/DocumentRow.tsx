@@ -19,14 +19,14 @@ export const DocumentRow = ({ title, printDate: printed, category, fileType, onP
   >
     <IconMapping fileType={fileType} size={32} />
     <View style={styles.texts}>
-      <Text style={styles.title} testID="titleText">
+      <Text size="h4" face="medium" leading="label" testID="titleText">
         {title}
       </Text>
       <View style={styles.details}>
-        <Text style={[styles.detail, styles.date]} testID="dateText">
+        <Text size="p" color="secondaryDark" tabular testID="dateText">
           {printDate(printed)}
         </Text>
-        <Text style={[styles.detail, styles.category]} testID="categoryText">
+        <Text size="p" color="secondaryDark" style={styles.category} testID="categoryText">
           {category}
         </Text>
       </View>
@@ -54,7 +54,7 @@ export const RowShapes = memo(() => (
   </View>
 ));
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   row: {
@@ -68,10 +68,7 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: colors.grey[100] },
   texts: { flex: 1 },
-  title: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.primaryText },
   details: { flexDirection: 'row', gap: 16, marginTop: 4 },
-  detail: { ...typography.p, color: colors.secondaryDark },
-  date: { fontVariant: ['tabular-nums'] },
   category: { flexShrink: 1 },
 
   shape: { borderRadius: 4, backgroundColor: colors.grey[110] },

@@ -25,7 +25,11 @@ export function FacetCheckboxes({ values, onToggle }: Props) {
             controlStyle={styles.box}
             labelStyle={styles.label}
           />
-          {count > 0 && <Text style={styles.count}>{count}</Text>}
+          {count > 0 && (
+            <Text size="h5" color="secondaryDark" tabular>
+              {count}
+            </Text>
+          )}
         </View>
       ))}
       {values.length > firstRows && (
@@ -47,6 +51,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 44, paddingHorizontal: 16 },
   box: { flex: 1 },
   label: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
-  count: { ...typography.h5, fontVariant: ['tabular-nums'], color: colors.secondaryDark },
   more: { marginTop: 12 },
 });

@@ -49,7 +49,9 @@ export function FilterDrawer({ isOpen, facets, onChange, onReset, onClose }: Pro
             />
           )}
         </View>
-        <Text style={styles.title}>{t('literature.filtersLabel')}</Text>
+        <Text size="h3" face="medium">
+          {t('literature.filtersLabel')}
+        </Text>
         <View style={styles.side}>
           <Button
             label={t('literature.done')}
@@ -68,7 +70,7 @@ export function FilterDrawer({ isOpen, facets, onChange, onReset, onClose }: Pro
             title={facet.title}
             disabled={facet.values.length === 0}
             activeTag={
-              <Text style={styles.tag} numberOfLines={1}>
+              <Text size="h5" color="secondaryDark" numberOfLines={1}>
                 {facet.values.length > 0 && (tagOf(facet) || t('literature.allFilters'))}
               </Text>
             }
@@ -89,7 +91,7 @@ export function FilterDrawer({ isOpen, facets, onChange, onReset, onClose }: Pro
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   drawer: { ...StyleSheet.absoluteFill, backgroundColor: colors.white },
@@ -104,6 +106,4 @@ const styles = StyleSheet.create({
   side: { flex: 1 },
   reset: { alignSelf: 'flex-start' },
   done: { alignSelf: 'flex-end' },
-  title: { ...typography.h3, ...typography.medium, ...fonts.medium, color: colors.primaryText },
-  tag: { ...typography.h5, color: colors.secondaryDark },
 });

@@ -62,8 +62,12 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
   return (
     <View style={styles.slider}>
       <View style={styles.years}>
-        <Text style={styles.year}>{shown.first}</Text>
-        <Text style={styles.year}>{shown.last}</Text>
+        <Text size="h4" face="bold" tabular>
+          {shown.first}
+        </Text>
+        <Text size="h4" face="bold" tabular>
+          {shown.last}
+        </Text>
       </View>
       <View style={styles.track} onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}>
         <View style={[styles.range, { left: at(shown.first), right: at(oldest + newest - shown.last) }]} />
@@ -87,18 +91,11 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   slider: { gap: 16, paddingTop: 16, paddingBottom: 12, paddingHorizontal: 40 },
   years: { flexDirection: 'row', justifyContent: 'space-between' },
-  year: {
-    ...typography.h4,
-    ...typography.bold,
-    ...fonts.bold,
-    fontVariant: ['tabular-nums'],
-    color: colors.primaryText,
-  },
   track: { height: 4, borderRadius: 2, backgroundColor: colors.grey[200] },
   range: { position: 'absolute', top: 0, bottom: 0, backgroundColor: colors.primary },
   handle: {

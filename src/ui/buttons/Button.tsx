@@ -46,7 +46,7 @@ type ButtonProps = {
   testID?: string;
 };
 
-const { colors, fonts } = theme;
+const { colors } = theme;
 
 const outline = buildConfiguration.APP_NAME === 'daxo' ? colors.white : colors.primary;
 
@@ -109,6 +109,7 @@ export function Button({
         {loading && <ActivityIndicator size={isSmall ? 16 : 20} color={color} />}
         <Text
           numberOfLines={2}
+          align="center"
           style={[styles.label, isSmall && styles.smallLabel, isText && { fontSize }, { color }, labelStyle]}
         >
           {label}
@@ -134,6 +135,6 @@ const styles = StyleSheet.create({
   },
   smallContent: { height: 32, paddingHorizontal: 16 },
   textContent: { paddingHorizontal: 8 },
-  label: { ...fonts.regular, flexShrink: 1, fontSize: 16, lineHeight: 18, letterSpacing: 0, textAlign: 'center' },
+  label: { flexShrink: 1, fontSize: 16, lineHeight: 18, letterSpacing: 0 },
   smallLabel: { fontSize: 14, lineHeight: 15 },
 });

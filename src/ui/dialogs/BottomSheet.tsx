@@ -28,7 +28,9 @@ export const BottomSheet = ({ isVisible, title, onClose, isTall = false, childre
         style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }, isTall && styles.tall]}
       >
         <View style={styles.head}>
-          <Text style={styles.title}>{title}</Text>
+          <Text size="h3" face="bold" style={styles.title}>
+            {title}
+          </Text>
           <IconButton icon="close" label={kitText('modals.buttonLabel.close')} onPress={onClose} testID="Close" />
         </View>
         {children}
@@ -37,7 +39,7 @@ export const BottomSheet = ({ isVisible, title, onClose, isTall = false, childre
   );
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   sheet: {
@@ -58,5 +60,5 @@ const styles = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 4,
   },
-  title: { ...typography.h3, ...typography.bold, ...fonts.bold, flexShrink: 1, color: colors.primaryText },
+  title: { flexShrink: 1 },
 });

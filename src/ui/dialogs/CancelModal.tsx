@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { kitText } from '../kitTexts';
 import { Text } from '../Text';
-import { theme } from '../theme/theme';
 import { ModalType, StatusModal } from './StatusModal';
 
 type CancelModalProps = {
@@ -26,18 +24,14 @@ export const CancelModal = ({ isVisible, isDisconnect = false, onClickYes, onCli
       secondary: { label: kitText('thermostat.cancelModal.cancelMsg'), action: onClickNo },
     }}
   >
-    <Text style={styles.question}>
+    <Text size="h5" color="secondaryDark" align="center">
       {kitText(isDisconnect ? 'thermostat.cancelModal.titleDisconnect' : 'thermostat.cancelModal.title')}
       {isDisconnect && (
         <>
-          <Text style={theme.fonts.bold}>{` \n\n${kitText('thermostat.cancelModal.note')} `}</Text>
+          <Text face="bold">{` \n\n${kitText('thermostat.cancelModal.note')} `}</Text>
           {kitText('thermostat.cancelModal.returnHome')}
         </>
       )}
     </Text>
   </StatusModal>
 );
-
-const styles = StyleSheet.create({
-  question: { ...theme.typography.h5, color: theme.colors.secondaryDark, textAlign: 'center' },
-});

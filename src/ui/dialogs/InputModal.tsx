@@ -81,9 +81,19 @@ export function InputModal({
         footer={buttons}
       >
         {successToast && <Icon name="Success" size={56} color={colors.green} testID={testConstants.SUCCESS_TOAST} />}
-        {title ? <Text style={[styles.title, isContactModal && styles.contactTitle]}>{title}</Text> : null}
-        <Text style={[styles.message, isContactModal && styles.contactMessage]}>{message}</Text>
-        {captionText ? <Text style={styles.caption}>{captionText}</Text> : null}
+        {title ? (
+          <Text size="h3" face="medium" align="center" style={isContactModal && styles.contactTitle}>
+            {title}
+          </Text>
+        ) : null}
+        <Text size="h4" face="medium" align="center" style={isContactModal && styles.contactMessage}>
+          {message}
+        </Text>
+        {captionText ? (
+          <Text size="h5" face="medium" color="secondaryText">
+            {captionText}
+          </Text>
+        ) : null}
         {!successToast && (
           <View style={styles.input}>
             <Field
@@ -119,11 +129,8 @@ export function InputModal({
 
 const styles = StyleSheet.create({
   toTheLeft: { alignItems: 'flex-start' },
-  title: { ...typography.h3, ...typography.medium, ...fonts.medium, color: colors.primaryText, textAlign: 'center' },
   contactTitle: { ...typography.bold, ...fonts.bold, marginRight: 32, textAlign: 'left' },
-  message: { ...typography.h4, ...typography.medium, ...fonts.medium, color: colors.primaryText, textAlign: 'center' },
   contactMessage: { ...typography.h5, ...typography.regular, ...fonts.regular, textAlign: 'left' },
-  caption: { ...typography.h5, ...typography.medium, ...fonts.medium, color: colors.secondaryText },
   input: { alignSelf: 'stretch', gap: 8, marginTop: 4 },
   field: { height: 48, minHeight: 48 },
   buttons: { width: '100%', gap: 4, marginBottom: -8 },

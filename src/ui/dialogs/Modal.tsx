@@ -49,7 +49,7 @@ export function Modal({
 }
 
 export const ModalTitle = ({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) => (
-  <Text style={[styles.title, style]} testID="modalTitle">
+  <Text size="h4" color="white" leading="paragraph" style={style} testID="modalTitle">
     {children}
   </Text>
 );
@@ -68,7 +68,7 @@ export const ModalActions = ({ children, style }: PartProps) => (
   </View>
 );
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   card: { ...cardShape, padding: 24, backgroundColor: colors.grey[500] },
@@ -76,6 +76,5 @@ const styles = StyleSheet.create({
   loader: { ...StyleSheet.absoluteFill, overflow: 'hidden', borderRadius: theme.borderRadius, pointerEvents: 'none' },
   content: { flexShrink: 1, gap: 16 },
   shrinking: { flexShrink: 1 },
-  title: { ...typography.h4, lineHeight: 22, color: colors.white },
   actions: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -87,9 +87,17 @@ export function StatusCard({
           <Icon {...sign} size={56} />
         </View>
       )}
-      {title ? <Text style={[styles.title, modalTitleStyle]}>{title}</Text> : null}
+      {title ? (
+        <Text size="h3" face="bold" align="center" style={modalTitleStyle}>
+          {title}
+        </Text>
+      ) : null}
       {separator}
-      {message ? <Text style={[styles.message, !title && styles.bold, modalDescriptionStyle]}>{message}</Text> : null}
+      {message ? (
+        <Text size="h4" face="medium" align="center" style={[!title && styles.bold, modalDescriptionStyle]}>
+          {message}
+        </Text>
+      ) : null}
       {children ? <View style={styles.children}>{children}</View> : null}
       {separator}
     </DialogCard>
@@ -157,8 +165,6 @@ export function StatusModal({
 }
 
 const styles = StyleSheet.create({
-  title: { ...typography.h3, ...typography.bold, ...fonts.bold, color: colors.primaryText, textAlign: 'center' },
-  message: { ...typography.h4, ...typography.medium, ...fonts.medium, color: colors.primaryText, textAlign: 'center' },
   bold: { ...typography.bold, ...fonts.bold },
   separator: { alignSelf: 'stretch', height: 1, backgroundColor: colors.grey[200] },
   children: { alignSelf: 'stretch' },

@@ -14,20 +14,13 @@ type WaitingModalProps = {
 export const WaitingModal = ({ isVisible, message }: WaitingModalProps) => (
   <StatusModal isVisible={isVisible}>
     <LoadingSpinner noModal size={100} color={theme.colors.primary} customStyle={styles.spinner} />
-    <Text style={styles.message}>{message}</Text>
+    <Text size="h4" face="medium" align="center" style={styles.message}>
+      {message}
+    </Text>
   </StatusModal>
 );
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   spinner: { marginTop: 8 },
-  message: {
-    ...typography.h4,
-    ...typography.medium,
-    ...fonts.medium,
-    marginTop: 24,
-    color: colors.primaryText,
-    textAlign: 'center',
-  },
+  message: { marginTop: 24 },
 });

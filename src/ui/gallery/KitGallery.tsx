@@ -57,7 +57,9 @@ function KitGallery() {
                   style={[styles.tab, name === open && styles.openTab]}
                   onPress={() => setOpen(name)}
                 >
-                  <Text style={styles.tabText}>{name}</Text>
+                  <Text size="h5" color="white">
+                    {name}
+                  </Text>
                 </Pressable>
               ))}
             </ScrollView>
@@ -73,7 +75,7 @@ function KitGallery() {
 
 export const openGallery = () => registerRootComponent(KitGallery);
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   gallery: { flex: 1, backgroundColor: colors.grey[100] },
@@ -87,6 +89,5 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   openTab: { borderColor: colors.accent },
-  tabText: { ...typography.h5, color: colors.white },
   page: { gap: 24, padding: 16, paddingBottom: 48 },
 });

@@ -61,14 +61,14 @@ export const LayoutSection = () => (
       >
         <GrowingContent />
       </Accordion>
-      <Accordion title={long} collapsedItems={<Text style={theme.typography.h5}>Shown while closed</Text>}>
-        <Text style={theme.typography.h5}>Content</Text>
+      <Accordion title={long} collapsedItems={<Text size="h5">Shown while closed</Text>}>
+        <Text size="h5">Content</Text>
       </Accordion>
       <Accordion title="Disabled" disabled>
-        <Text style={theme.typography.h5}>Never seen</Text>
+        <Text size="h5">Never seen</Text>
       </Accordion>
       <Accordion title="Full width" fullWidth activeTag={<Badge text="2" />}>
-        <Text style={theme.typography.h5}>Content over the whole width</Text>
+        <Text size="h5">Content over the whole width</Text>
       </Accordion>
     </Example>
     <Example title="Rows">
@@ -130,7 +130,7 @@ function GrowingContent() {
   return (
     <View style={styles.growing}>
       {Array.from({ length: lines }, (_, line) => (
-        <Text key={`line-${line}`} style={theme.typography.h5}>
+        <Text key={`line-${line}`} size="h5">
           Flame signal weak in low heat
         </Text>
       ))}

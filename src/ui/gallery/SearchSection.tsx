@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Search } from '../search/Search';
 import type { Suggestion } from '../search/SearchList';
 import { Text } from '../Text';
-import { theme } from '../theme/theme';
 import { Example } from './Example';
 
 const models = Array.from({ length: 300 }, (_, index) => ({
@@ -25,7 +24,7 @@ export function SearchSection() {
     <>
       <Example title="Filters 300 models by itself">
         <Search label="By Model Number" suggestions={models} onSearch={setChosen} onSelectItem={setChosen} />
-        <Text style={theme.typography.h5}>Chosen or searched: {chosen}</Text>
+        <Text size="h5">Chosen or searched: {chosen}</Text>
       </Example>
       <Example title="The owner searches, once the user pauses; earlier searches first">
         <Search
@@ -36,7 +35,7 @@ export function SearchSection() {
           onSearch={setQuery}
           onSelectItem={setChosen}
         />
-        <Text style={theme.typography.h5}>Searched for: {query || 'nothing'}</Text>
+        <Text size="h5">Searched for: {query || 'nothing'}</Text>
       </Example>
       <Example title="Every search fails: the text stays and can be corrected">
         <Search

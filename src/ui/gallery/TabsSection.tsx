@@ -2,10 +2,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 import { Tabs } from '../layout/Tabs';
 import { Text } from '../Text';
-import { theme } from '../theme/theme';
 import { Example } from './Example';
 
-const screen = (text: string) => () => <Text style={styles.screen}>{text}</Text>;
+const screen = (text: string) => () => (
+  <Text size="h5" style={styles.screen}>
+    {text}
+  </Text>
+);
 
 const diagnostics = [
   { name: 'Faults', component: screen('Faults'), badgeCount: 3 },
@@ -36,4 +39,4 @@ export const TabsSection = () => (
   </>
 );
 
-const styles = StyleSheet.create({ phone: { height: 200 }, screen: { ...theme.typography.h5, padding: 16 } });
+const styles = StyleSheet.create({ phone: { height: 200 }, screen: { padding: 16 } });

@@ -49,7 +49,7 @@ export function ViewersSection() {
             />
           ))}
         </View>
-        <Text style={theme.typography.h5}>{name}</Text>
+        <Text size="h5">{name}</Text>
         <View style={styles.viewer}>
           <ContentViewer assetURL={`${globalThis.location?.origin}/documents/${file}`} assetType={type} />
         </View>

@@ -17,7 +17,7 @@ type CheckboxProps = {
   testID?: string;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 export const Checkbox = ({
   label,
@@ -43,7 +43,11 @@ export const Checkbox = ({
     <View style={[styles.box, checked && styles.checked, checkboxStyle]}>
       {checked && <Icon name="check" size={20} color={colors.white} />}
     </View>
-    {label && <Text style={[styles.label, labelStyle]}>{label}</Text>}
+    {label && (
+      <Text size="h5" color="secondaryDark" style={[styles.label, labelStyle]}>
+        {label}
+      </Text>
+    )}
   </Pressable>
 );
 
@@ -61,5 +65,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   checked: { borderColor: colors.primary, backgroundColor: colors.primary },
-  label: { ...typography.h5, ...fonts.regular, flexShrink: 1, color: colors.secondaryDark },
+  label: { flexShrink: 1 },
 });

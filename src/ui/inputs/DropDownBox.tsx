@@ -52,7 +52,7 @@ export const DropDownBox = ({
     testID={testID}
   >
     <TouchArea />
-    <Text numberOfLines={1} style={[styles.text, textStyle]}>
+    <Text numberOfLines={1} size="h4" face="medium" leading="label" style={[styles.text, textStyle]}>
       {text}
     </Text>
     <Icon
@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   empty: { opacity: 0.5 },
-  text: { ...theme.typography.h4, ...theme.typography.medium, ...theme.fonts.medium, flex: 1, lineHeight: 20 },
+  text: { flex: 1 },
 });

@@ -18,7 +18,9 @@ export const ErrorLine = ({ text, isOnDark = false, testID }: Props) => (
       color={isOnDark ? colors.redDark : colors.red}
       testID={testConstants.ERROR_ICON}
     />
-    <Text style={[styles.text, isOnDark && styles.textOnDark]}>{text}</Text>
+    <Text size="p" color="red" style={[styles.text, isOnDark && styles.textOnDark]}>
+      {text}
+    </Text>
   </Animated.View>
 );
 
@@ -34,6 +36,6 @@ const animations = css.create({
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4, overflow: 'hidden' },
-  text: { ...typography.p, flexShrink: 1, color: colors.red },
+  text: { flexShrink: 1 },
   textOnDark: { ...typography.medium, ...theme.fonts.medium, color: colors.white },
 });

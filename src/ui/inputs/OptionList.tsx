@@ -18,7 +18,7 @@ type OptionListProps = {
 
 type Place = { x: number; y: number; width: number; height: number };
 
-const { colors, typography } = theme;
+const { colors } = theme;
 /** Phones know no list box, nor do React Native's types. */
 const listRole = (Platform.OS === 'web' ? 'listbox' : 'list') as 'list';
 const rowHeight = 48;
@@ -74,7 +74,13 @@ function List({ place, windowHeight, options, onChoose, onClose }: ListProps) {
               style={({ pressed }) => [styles.row, index > 0 && styles.separated, pressed && styles.pressed]}
               testID="Item"
             >
-              <Text numberOfLines={2} style={[styles.label, item.isChosen && styles.chosen]}>
+              <Text
+                numberOfLines={2}
+                size="h5"
+                color="secondaryDark"
+                leading="label"
+                style={[styles.label, item.isChosen && styles.chosen]}
+              >
                 {item.label}
               </Text>
               {item.isChosen && <Icon name="check" size={21} />}
@@ -103,6 +109,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, height: rowHeight, paddingHorizontal: 16 },
   separated: { borderTopWidth: 1, borderTopColor: colors.grey[200] },
   pressed: { backgroundColor: colors.grey[100] },
-  label: { ...typography.h5, flex: 1, lineHeight: 18, color: colors.secondaryDark },
+  label: { flex: 1 },
   chosen: { color: colors.primaryText },
 });

@@ -11,7 +11,7 @@ type RadioProps = {
   isOnDark?: boolean;
 };
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 /** One choice of several, as a plain row. */
 export const Radio = ({ label, isSelected, onPress, disabled = false, isOnDark = false }: RadioProps) => (
@@ -25,7 +25,11 @@ export const Radio = ({ label, isSelected, onPress, disabled = false, isOnDark =
     <View style={[styles.ring, isOnDark && styles.ringOnDark, isSelected && !isOnDark && styles.selected]}>
       {isSelected && <View style={[styles.dot, isOnDark && styles.dotOnDark]} />}
     </View>
-    {label && <Text style={[styles.label, isOnDark && styles.labelOnDark]}>{label}</Text>}
+    {label && (
+      <Text size="h4" leading="label" style={[styles.label, isOnDark && styles.labelOnDark]}>
+        {label}
+      </Text>
+    )}
   </Pressable>
 );
 
@@ -45,6 +49,6 @@ const styles = StyleSheet.create({
   selected: { borderColor: colors.primary },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: colors.primary },
   dotOnDark: { backgroundColor: colors.white },
-  label: { ...typography.h4, flexShrink: 1, lineHeight: 20, color: colors.primaryText },
+  label: { flexShrink: 1 },
   labelOnDark: { color: colors.white },
 });

@@ -13,7 +13,7 @@ type RadioButtonGroupProps<Option extends RadioOption> = {
   descriptionStyle?: StyleProp<TextStyle>;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 /** A vertical list of large radio buttons. */
 export const RadioButtonGroup = <Option extends RadioOption>({
@@ -39,11 +39,17 @@ export const RadioButtonGroup = <Option extends RadioOption>({
             {isSelected && <View style={styles.dot} />}
           </View>
           <View style={styles.texts}>
-            <Text style={[styles.label, isSelected ? styles.selectedLabel : labelStyle]} testID="radioLabel">
+            <Text
+              size="h4"
+              face="bold"
+              leading="label"
+              style={isSelected ? styles.selectedLabel : labelStyle}
+              testID="radioLabel"
+            >
               {option.label}
             </Text>
             {option.description ? (
-              <Text style={[styles.description, descriptionStyle]} testID="radioDescription">
+              <Text size="p" color="primary" style={descriptionStyle} testID="radioDescription">
                 {option.description}
               </Text>
             ) : null}
@@ -69,7 +75,5 @@ const styles = StyleSheet.create({
   selectedRing: { borderColor: colors.primary },
   dot: { width: 16, height: 16, borderRadius: 8, backgroundColor: colors.primary },
   texts: { flex: 1, gap: 4 },
-  label: { ...typography.h4, ...typography.bold, ...fonts.bold, lineHeight: 20, color: colors.primaryText },
   selectedLabel: { color: colors.primary },
-  description: { ...typography.p, color: colors.primary },
 });

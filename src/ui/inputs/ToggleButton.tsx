@@ -17,7 +17,7 @@ type ToggleButtonProps = {
   testID?: string;
 };
 
-const { colors, typography } = theme;
+const { colors } = theme;
 const knob = 32;
 
 /** A switch that says its state inside its bar. */
@@ -48,7 +48,7 @@ export function ToggleButton({
     >
       <TouchArea />
       <View style={[styles.place, value ? styles.left : styles.right]}>
-        <Text numberOfLines={1} style={[styles.text, bgColor && styles.textOnOwnColor]}>
+        <Text numberOfLines={1} size="h4" color="white" style={[styles.text, bgColor && styles.textOnOwnColor]}>
           {text}
         </Text>
       </View>
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', top: 0, bottom: 0, alignItems: 'center', justifyContent: 'center', width: 2 * knob },
   left: { left: 0 },
   right: { right: 0 },
-  text: { ...typography.h4, marginHorizontal: 8, color: colors.white },
+  text: { marginHorizontal: 8 },
   textOnOwnColor: { marginRight: 11, color: colors.primaryText },
   knob: {
     width: knob,

@@ -43,7 +43,7 @@ type Props = {
   arrowStyle?: StyleProp<ViewStyle>;
 };
 
-const { cardStyle, colors, fonts, typography } = theme;
+const { cardStyle, colors } = theme;
 
 /** A section that opens and closes at a tap on its title. */
 export function Accordion({
@@ -106,11 +106,21 @@ export function Accordion({
           >
             {typeof badge === 'number' && badge >= 0 && (
               <View style={styles.badge}>
-                <Text style={styles.count}>{badge}</Text>
+                <Text size="p" face="medium" color="white">
+                  {badge}
+                </Text>
               </View>
             )}
             {typeof title === 'string' ? (
-              <Text style={[styles.titleText, fullWidth && { color: arrowColor }, titleStyle]}>{title}</Text>
+              <Text
+                size="h4"
+                face="medium"
+                color="primaryExtraDark"
+                leading="label"
+                style={[styles.titleText, fullWidth && { color: arrowColor }, titleStyle]}
+              >
+                {title}
+              </Text>
             ) : (
               <View style={styles.titleElement}>{title}</View>
             )}
@@ -170,14 +180,7 @@ const styles = StyleSheet.create({
   wideBlock: { paddingVertical: 24, paddingHorizontal: 16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 24 },
   title: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  titleText: {
-    ...typography.h4,
-    ...typography.medium,
-    ...fonts.medium,
-    flexShrink: 1,
-    lineHeight: 20,
-    color: colors.primaryExtraDark,
-  },
+  titleText: { flexShrink: 1 },
   titleElement: { flex: 1 },
   badge: {
     minWidth: 20,
@@ -188,7 +191,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.red,
   },
-  count: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.white },
   window: { overflow: 'hidden' },
   hidden: { display: 'none' },
   content: { position: 'absolute', left: 0, right: 0 },

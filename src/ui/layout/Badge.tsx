@@ -10,12 +10,12 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 /** A short word on a coloured plate. */
 export const Badge = ({ text, backgroundColor = colors.configLightGray, style, textStyle }: Props) => (
   <View testID={testConstants.BADGE_WRAPPER} style={[styles.plate, style, { backgroundColor }]}>
-    <Text numberOfLines={1} style={[styles.text, textStyle]}>
+    <Text numberOfLines={1} size="p" face="bold" color="black" style={textStyle}>
       {text}
     </Text>
   </View>
@@ -23,5 +23,4 @@ export const Badge = ({ text, backgroundColor = colors.configLightGray, style, t
 
 const styles = StyleSheet.create({
   plate: { height: 24, paddingHorizontal: 8, borderRadius: 4, alignItems: 'center', justifyContent: 'center' },
-  text: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.black },
 });

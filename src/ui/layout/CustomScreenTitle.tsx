@@ -14,7 +14,7 @@ type Props = {
   icon?: boolean;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 // The plate behind the serial number would hardly differ from this brand's dark header.
 const hasPlate = buildConfiguration.APP_NAME !== 'daxo';
@@ -26,13 +26,24 @@ export const CustomScreenTitle = ({ title, subtitle, icon }: Props) => (
       {icon && (
         <Icon name="BluetoothSmall" size={14} color={colors.accent} testID={kitText('customTitle.iconTestID')} />
       )}
-      <Text style={styles.title} numberOfLines={2} testID={kitText('customTitle.titleTestID')}>
+      <Text
+        size="h4"
+        face="medium"
+        color="white"
+        align="center"
+        style={styles.title}
+        numberOfLines={2}
+        testID={kitText('customTitle.titleTestID')}
+      >
         {title}
       </Text>
     </View>
     {subtitle && (
       <Text
-        style={[styles.subtitle, hasPlate && styles.plate]}
+        size="p"
+        color="lightGrey"
+        align="center"
+        style={hasPlate && styles.plate}
         numberOfLines={1}
         testID={kitText('customTitle.subTitleTestID')}
       >
@@ -46,15 +57,7 @@ const styles = StyleSheet.create({
   block: { maxWidth: screenDimensions.screenWidth - 104, alignItems: 'center', alignSelf: 'center', gap: 2 },
   android: { marginLeft: -16 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  title: {
-    ...typography.h4,
-    ...typography.medium,
-    ...fonts.medium,
-    flexShrink: 1,
-    color: colors.white,
-    textAlign: 'center',
-  },
-  subtitle: { ...typography.p, color: colors.lightGrey, textAlign: 'center' },
+  title: { flexShrink: 1 },
   plate: {
     color: colors.primary,
     backgroundColor: colors.primaryLight[400],

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
-import { theme } from '../theme/theme';
 
 type Detail = { label: string; value?: string | number | null };
 
@@ -9,8 +8,8 @@ export const DetailsList = ({ details }: { details: Detail[] }) => (
   <>
     {details.map(({ label, value }, row) => (
       <View key={row} style={styles.row}>
-        <Text style={styles.label} testID="detailLabel">{`${label}:`}</Text>
-        <Text style={styles.value} testID="detailValue">
+        <Text size="p" face="bold" color="secondaryDark" style={styles.label} testID="detailLabel">{`${label}:`}</Text>
+        <Text size="p" color="secondaryDark" style={styles.value} testID="detailValue">
           {value || 'N/A'}
         </Text>
       </View>
@@ -18,10 +17,8 @@ export const DetailsList = ({ details }: { details: Detail[] }) => (
   </>
 );
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8, marginBottom: 4 },
-  label: { ...typography.p, ...typography.bold, ...fonts.bold, flex: 4, color: colors.secondaryDark },
-  value: { ...typography.p, flex: 6, color: colors.secondaryDark },
+  label: { flex: 4 },
+  value: { flex: 6 },
 });

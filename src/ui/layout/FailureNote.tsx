@@ -9,7 +9,9 @@ import { theme } from '../theme/theme';
 export const FailureNote = ({ message, onRetry }: { message?: string; onRetry: () => void }) => (
   <View style={styles.note} accessibilityRole="alert">
     <Icon name="Error" size={40} color={theme.colors.red} />
-    <Text style={styles.message}>{(message ?? kitText('global.errorMessage.title')).trim()}</Text>
+    <Text size="h4" face="medium" align="center" leading="paragraph">
+      {(message ?? kitText('global.errorMessage.title')).trim()}
+    </Text>
     <Button
       label={kitText('modals.buttonLabel.retry')}
       type={ButtonType.secondary}
@@ -21,12 +23,4 @@ export const FailureNote = ({ message, onRetry }: { message?: string; onRetry: (
 
 const styles = StyleSheet.create({
   note: { alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
-  message: {
-    ...theme.typography.h4,
-    ...theme.typography.medium,
-    ...theme.fonts.medium,
-    lineHeight: 22,
-    color: theme.colors.primaryText,
-    textAlign: 'center',
-  },
 });

@@ -11,7 +11,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 /** One of the few large ways on from a start page. */
 export const HomeCard = ({ title, description, icon, onPress, style }: Props) => (
@@ -23,10 +23,10 @@ export const HomeCard = ({ title, description, icon, onPress, style }: Props) =>
   >
     <Icon name={icon} size={23} />
     <View style={styles.texts}>
-      <Text style={styles.title} numberOfLines={2} testID={`${title}_title`}>
+      <Text size="h2" face="bold" color="black" style={styles.title} numberOfLines={2} testID={`${title}_title`}>
         {title}
       </Text>
-      <Text style={styles.description} numberOfLines={5} testID={`${title}_subtitle`}>
+      <Text size="p" color="secondaryDark" numberOfLines={5} testID={`${title}_subtitle`}>
         {description}
       </Text>
     </View>
@@ -49,7 +49,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 4 },
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.grey[500] },
-  description: { ...typography.p, color: colors.secondaryDark },
+  title: { color: colors.grey[500] },
   arrow: { alignSelf: 'center' },
 });

@@ -23,7 +23,7 @@ type Props = {
   onPress?: () => void;
 };
 
-const { cardStyle, colors, fonts, typography } = theme;
+const { cardStyle, colors } = theme;
 
 /** A row on a card of its own, with up to three lines of text. */
 export function ListItem({
@@ -52,11 +52,13 @@ export function ListItem({
       {typeof icon === 'string' ? <Icon name={icon as IconName} color={colors.primaryLight[100]} /> : icon}
       {!icon && image && <Image source={{ uri: image }} resizeMode="contain" style={styles.image} testID="imageView" />}
       <View style={[styles.texts, isOneLine && titleStyle, spaceIconTitle]}>
-        <Text style={[styles.title, { color: titleColor }]}>{title}</Text>
+        <Text size="h4" face="medium" leading="label" style={{ color: titleColor }}>
+          {title}
+        </Text>
         {[subTitle, subDetails].map(
           (text, line) =>
             text && (
-              <Text key={line} style={styles.subTitle} testID="subtitle">
+              <Text key={line} size="p" face="medium" color="secondaryDark" testID="subtitle">
                 {text}
               </Text>
             ),
@@ -73,6 +75,4 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.3 },
   image: { width: 70, height: 70, marginHorizontal: 16 },
   texts: { flex: 1, gap: 2 },
-  title: { ...typography.h4, ...typography.medium, ...fonts.medium, lineHeight: 20 },
-  subTitle: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.secondaryDark },
 });

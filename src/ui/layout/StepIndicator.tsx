@@ -11,7 +11,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const { colors, fonts, spacing, typography } = theme;
+const { colors, spacing } = theme;
 
 /** How far one is in a series of steps: ticks, the current step with its name, and what is still to come. */
 export const StepIndicator = ({ activeStep, maxSteps, title, style }: Props) => (
@@ -23,16 +23,20 @@ export const StepIndicator = ({ activeStep, maxSteps, title, style }: Props) => 
         </View>
       ))}
       <View style={[styles.circle, styles.current]}>
-        <Text style={[styles.number, styles.currentNumber]}>{activeStep}</Text>
+        <Text size="p" face="bold" color="white">
+          {activeStep}
+        </Text>
       </View>
-      <Text style={styles.title} numberOfLines={1} testID="title">
+      <Text size="h5" color="secondaryDark" style={styles.title} numberOfLines={1} testID="title">
         {title}
       </Text>
     </View>
     <View style={styles.group}>
       {Array.from({ length: Math.max(0, maxSteps - activeStep) }, (_, step) => (
         <View key={`pending-step-${step}`} style={[styles.circle, styles.pending]} testID="notComplete">
-          <Text style={styles.number}>{activeStep + 1 + step}</Text>
+          <Text size="p" face="bold" color="secondaryDark">
+            {activeStep + 1 + step}
+          </Text>
         </View>
       ))}
     </View>
@@ -55,7 +59,5 @@ const styles = StyleSheet.create({
   complete: { backgroundColor: colors.primaryLight[100] },
   current: { backgroundColor: colors.primaryDark },
   pending: { backgroundColor: colors.white },
-  number: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.secondaryDark },
-  currentNumber: { color: colors.white },
-  title: { ...typography.h5, flexShrink: 1, marginRight: 8, color: colors.secondaryDark },
+  title: { flexShrink: 1, marginRight: 8 },
 });

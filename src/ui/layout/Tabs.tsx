@@ -21,7 +21,7 @@ type Props = {
   tabIndicatorColor?: StyleProp<ViewStyle>;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 const Navigator = createBottomTabNavigator();
 
 /** Screens under a bar of tabs. A screen is built when its tab is first opened. */
@@ -64,10 +64,18 @@ const TabBar = ({ state, descriptors, navigation, labelStyle, tabIndicatorColor 
         >
           {options?.tabBarBadge !== undefined && (
             <View style={styles.badge} testID="tabBadge">
-              <Text style={styles.count}>{options.tabBarBadge}</Text>
+              <Text size="p" color="black">
+                {options.tabBarBadge}
+              </Text>
             </View>
           )}
-          <Text numberOfLines={2} style={[styles.label, isActive && styles.activeLabel, labelStyle]}>
+          <Text
+            numberOfLines={2}
+            size="h5"
+            face="medium"
+            align="center"
+            style={[styles.label, isActive && styles.activeLabel, labelStyle]}
+          >
             {options?.title}
           </Text>
           {isActive && <View style={[styles.indicator, tabIndicatorColor]} />}
@@ -99,14 +107,7 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
   },
   pressed: { opacity: 0.5 },
-  label: {
-    ...typography.h5,
-    ...typography.medium,
-    ...fonts.medium,
-    flexShrink: 1,
-    color: colors.grey[300],
-    textAlign: 'center',
-  },
+  label: { flexShrink: 1, color: colors.grey[300] },
   activeLabel: { color: colors.white },
   indicator: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 4, backgroundColor: colors.accent },
   badge: {
@@ -117,5 +118,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     backgroundColor: colors.accent,
   },
-  count: { ...typography.p, color: colors.black },
 });

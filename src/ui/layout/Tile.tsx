@@ -42,7 +42,13 @@ export function Tile({
       >
         {icon}
         <View style={type === TileType.quickLinkTile && styles.quickLinkRoom}>
-          <Text style={[styles.label, type === TileType.quickLinkTile && styles.quickLinkLabel, customTextStyle]}>
+          <Text
+            size="p"
+            face="medium"
+            color="black"
+            align="center"
+            style={[type === TileType.quickLinkTile && styles.quickLinkLabel, customTextStyle]}
+          >
             {label}
           </Text>
         </View>
@@ -55,7 +61,6 @@ export function Tile({
 const styles = StyleSheet.create({
   tile: { ...cardStyle, alignItems: 'center', justifyContent: 'center', gap: 6, padding: 4 },
   pressed: { opacity: 0.7 },
-  label: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.black, textAlign: 'center' },
   /** For two lines, so that the icons of a row stand level. */
   quickLinkRoom: { justifyContent: 'center', minHeight: 20 },
   quickLinkLabel: {

@@ -15,7 +15,7 @@ export type Suggestion = {
 
 type Props = { suggestions: Suggestion[]; onPress: (label: string) => void; error?: boolean };
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 /** Rows drawn at once; more follow when the end of them comes into view. */
 const batch = 25;
@@ -50,14 +50,18 @@ export function SearchList({ suggestions, onPress, error }: Props) {
             style={({ pressed }) => [styles.row, row > 0 && styles.divided, pressed && styles.pressed]}
           >
             <Icon name={suggestion.history ? 'clock-outline' : 'magnify'} size={20} color={colors.secondaryDark} />
-            <Text style={styles.text}>{textOf(suggestion)}</Text>
+            <Text size="h5" color="secondaryDark" style={styles.text}>
+              {textOf(suggestion)}
+            </Text>
           </Pressable>
         ))}
       </ScrollView>
       {error && (
         <View style={styles.error} accessibilityRole="alert">
           <Icon name="alert-circle" size={20} color={colors.red} />
-          <Text style={styles.text}>{kitText('search.error')}</Text>
+          <Text size="h5" color="secondaryDark" style={styles.text}>
+            {kitText('search.error')}
+          </Text>
         </View>
       )}
     </View>
@@ -76,7 +80,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
   divided: { borderTopWidth: 1, borderTopColor: colors.grey[200] },
   pressed: { backgroundColor: colors.grey[100] },
-  text: { ...typography.h5, flexShrink: 1, color: colors.secondaryDark },
+  text: { flexShrink: 1 },
   error: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -16,7 +16,10 @@ export function BubbleMarker({ value = 1, isEnabled, customValuesLabel }: Bubble
       <View style={[styles.drop, isLong && styles.largeDrop, !isEnabled && styles.disabled]}>
         <Text
           numberOfLines={1}
-          style={[styles.text, text.length > 2 && typography.p, text.length > 3 && styles.smallText, styles.upright]}
+          size="h4"
+          face="bold"
+          color="white"
+          style={[text.length > 2 && typography.p, text.length > 3 && styles.smallText, styles.upright]}
           testID="sliderText"
         >
           {text}
@@ -41,7 +44,6 @@ const styles = StyleSheet.create({
   },
   largeDrop: { width: 40, height: 40, borderRadius: 20, borderBottomLeftRadius: 0 },
   disabled: { backgroundColor: colors.secondaryDark },
-  text: { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.white },
   smallText: { fontSize: 10, lineHeight: 12 },
   upright: { ...fonts.bold, transform: [{ rotate: '-45deg' }] },
 });

@@ -80,7 +80,9 @@ export function Slider({
       {band && (
         <View style={[styles.band, { bottom: band.start, height: band.width }]}>
           <View style={styles.bandFill} />
-          <Text style={[styles.bandLabel, labelStyle]}>{sectionLabel}</Text>
+          <Text size="p" face="bold" color="primary" align="right" style={[styles.bandLabel, labelStyle]}>
+            {sectionLabel}
+          </Text>
         </View>
       )}
       <View style={styles.track}>
@@ -109,7 +111,7 @@ export function Slider({
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   slider: { alignSelf: 'center', width: '100%', maxWidth: 318, marginVertical: 14 },
@@ -120,17 +122,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.primary,
     opacity: 0.2,
   },
-  bandLabel: {
-    ...typography.p,
-    ...typography.bold,
-    ...fonts.bold,
-    position: 'absolute',
-    top: 8,
-    right: 6,
-    width: 90,
-    color: colors.primary,
-    textAlign: 'right',
-  },
+  bandLabel: { position: 'absolute', top: 8, right: 6, width: 90 },
   // The room to the left holds the labels, that to the right the bubble and the label of the band.
   track: { position: 'absolute', top: 0, bottom: 0, right: 140, width: 3, backgroundColor: colors.primaryText },
   chosen: { position: 'absolute', bottom: 0, width: 3, backgroundColor: colors.primary },

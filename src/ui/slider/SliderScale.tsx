@@ -16,7 +16,7 @@ type SliderScaleProps = {
   labelStyle?: StyleProp<TextStyle>;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 /** Ticks and labels beside the track. A drag doesn't draw them again. */
 export const SliderScale = memo(function SliderScale({
@@ -40,10 +40,10 @@ export const SliderScale = memo(function SliderScale({
           <View key={value} style={[styles.value, { bottom: `${(100 * index) / (max - min || 1)}%` }]}>
             {label ? (
               <View style={[styles.label, { top: offsets.get(index) }]}>
-                <Text numberOfLines={2} style={[styles.name, color]}>
+                <Text numberOfLines={2} size="p" color="secondaryDark" align="right" style={[styles.name, color]}>
                   {label}
                 </Text>
-                <Text style={[styles.number, color]}>
+                <Text size="h3" face="bold" align="right" style={[styles.number, color]}>
                   {customValuesLabel?.length ? customValuesLabel[value - 1] : value}
                 </Text>
               </View>
@@ -69,15 +69,8 @@ const styles = StyleSheet.create({
     marginBottom: -14,
   },
   label: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  name: { ...typography.p, maxWidth: 80, lineHeight: 14, color: colors.secondaryDark, textAlign: 'right' },
-  number: {
-    ...typography.h3,
-    ...typography.bold,
-    ...fonts.bold,
-    minWidth: 22,
-    color: colors.primaryText,
-    textAlign: 'right',
-  },
+  name: { maxWidth: 80, lineHeight: 14 },
+  number: { minWidth: 22 },
   suggested: { color: colors.primary },
   tick: { width: 3, height: 3, marginLeft: 15, borderRadius: 1.5, backgroundColor: colors.black },
   lightTick: { backgroundColor: colors.white },

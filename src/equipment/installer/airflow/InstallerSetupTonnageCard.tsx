@@ -7,7 +7,6 @@ import { DropDown } from '@/ui/inputs/DropDown';
 import { ToggleButton } from '@/ui/inputs/ToggleButton';
 import { Slider } from '@/ui/slider/Slider';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import {
   type AirflowChoice,
   type AirflowSetting,
@@ -80,7 +79,7 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
             value={!!choice.isAutoSelected}
             onChange={(isOn) => onChange(autoSelect(setting, choice, isOn))}
           />
-          <Text style={styles.autoSelectText}>
+          <Text size="h5" color="secondaryDark" style={styles.autoSelectText}>
             {t(`nfc.installerSetup.autoSelectDescription${item.id === 'lowCoolMode' ? 'Cool' : 'Heat'}`)}
           </Text>
         </View>
@@ -106,5 +105,5 @@ const styles = StyleSheet.create({
   card: { alignItems: 'center', gap: 12 },
   list: { width: 256 },
   autoSelect: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  autoSelectText: { ...theme.typography.h5, color: theme.colors.secondaryDark, flex: 1 },
+  autoSelectText: { flex: 1 },
 });

@@ -5,7 +5,6 @@ import { showAlert } from '@/ui/dialogs/alert';
 import { ModalType, StatusModal, type StatusModalActions } from '@/ui/dialogs/StatusModal';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { setNfcConfigurationNote } from '../../board/nfcSlice';
 import { shareConfigurationReport } from './configurationReport';
 
@@ -37,7 +36,12 @@ export function ConfigurationNoteModal({ title, text = '', actions, characterLim
         style={styles.field}
         inputStyle={styles.note}
       />
-      <Text style={styles.counter}>{`${text.length}/${characterLimit}`}</Text>
+      <Text
+        size="p"
+        color="secondaryDark"
+        align="right"
+        style={styles.counter}
+      >{`${text.length}/${characterLimit}`}</Text>
     </StatusModal>
   );
 }
@@ -71,5 +75,5 @@ export function ShareConfigurationNoteModal({ note, setNote, onClose }: SharePro
 const styles = StyleSheet.create({
   field: { height: 6 * 20 + 2 * 14 },
   note: { paddingVertical: 14, lineHeight: 20, textAlignVertical: 'top' },
-  counter: { ...theme.typography.p, color: theme.colors.secondaryDark, textAlign: 'right', marginTop: 4 },
+  counter: { marginTop: 4 },
 });

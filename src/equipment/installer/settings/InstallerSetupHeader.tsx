@@ -4,7 +4,6 @@ import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { SaveFavoriteDialog } from '../SaveFavoriteDialog';
 import { selectBoardSettings } from './boardSettings';
 import { withStaged } from './stagedSettings';
@@ -25,10 +24,10 @@ export function InstallerSetupHeader({ copyOldBoardSettings, openFavoriteSetting
 
   return (
     <View>
-      <Text style={styles.title} accessibilityRole="header">
+      <Text size="h2" face="bold" accessibilityRole="header">
         {t('nfc.installerSetup.installationSettings')}
       </Text>
-      <Text style={styles.recipe}>{`${recipeText} | ${versionText}`}</Text>
+      <Text size="h5" color="secondaryText">{`${recipeText} | ${versionText}`}</Text>
       <View style={styles.actions}>
         {copyOldBoardSettings ? (
           <Button
@@ -58,10 +57,12 @@ export function InstallerSetupHeader({ copyOldBoardSettings, openFavoriteSetting
         )}
       </View>
       <View style={styles.captions}>
-        <Text style={[styles.caption, styles.favorite]} numberOfLines={1}>
+        <Text size="p" face="medium" color="primary" style={styles.favorite} numberOfLines={1}>
           {selectedFavorite && !copyOldBoardSettings ? t('nfc.installerSetup.favorite') + selectedFavorite : ''}
         </Text>
-        <Text style={styles.caption}>{t('nfc.installerSetup.current')}</Text>
+        <Text size="p" face="medium" color="secondaryText">
+          {t('nfc.installerSetup.current')}
+        </Text>
       </View>
       {isSaving && recipe && (
         <SaveFavoriteDialog
@@ -75,14 +76,9 @@ export function InstallerSetupHeader({ copyOldBoardSettings, openFavoriteSetting
   );
 }
 
-const { colors, fonts, typography } = theme;
-
 const styles = StyleSheet.create({
-  title: { ...typography.h2, ...typography.bold, ...fonts.bold, color: colors.primaryText },
-  recipe: { ...typography.h5, color: colors.secondaryText },
   actions: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 8 },
   save: { marginRight: -8 },
   captions: { flexDirection: 'row', gap: 12, marginTop: 8, paddingLeft: 16, paddingRight: 36 },
-  caption: { ...typography.p, ...typography.medium, ...fonts.medium, color: colors.secondaryText },
-  favorite: { flex: 1, color: colors.primary },
+  favorite: { flex: 1 },
 });

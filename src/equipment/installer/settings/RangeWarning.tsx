@@ -8,7 +8,9 @@ import { theme } from '@/ui/theme/theme';
 export const RangeWarning = () => (
   <View style={styles.band} accessibilityRole="alert">
     <Icon name="alert" color={theme.colors.white} />
-    <Text style={styles.text}>{t('nfc.installerSetup.settingsErrorMessage')}</Text>
+    <Text size="h5" face="medium" color="white" style={styles.text}>
+      {t('nfc.installerSetup.settingsErrorMessage')}
+    </Text>
   </View>
 );
 
@@ -21,11 +23,5 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     backgroundColor: theme.colors.red,
   },
-  text: {
-    ...theme.typography.h5,
-    ...theme.typography.medium,
-    ...theme.fonts.medium,
-    color: theme.colors.white,
-    flex: 1,
-  },
+  text: { flex: 1 },
 });

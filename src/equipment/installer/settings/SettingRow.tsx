@@ -39,15 +39,19 @@ export const SettingRow = memo(function SettingRow(props: Props) {
       <View style={[styles.edge, { backgroundColor: mark }]} />
       <View style={styles.content}>
         <View style={styles.line}>
-          <Text style={[styles.title, isWarning && styles.warning]}>{title}</Text>
+          <Text size="h4" leading="label" style={[styles.title, isWarning && styles.warning]}>
+            {title}
+          </Text>
           <SettingValue style={[styles.value, value.length > 12 && styles.long, mark && { color: mark }]}>
             {value}
           </SettingValue>
         </View>
         {stages.map(([name, cfm]) => (
           <View key={name} style={styles.line}>
-            <Text style={styles.detail}>{name}</Text>
-            <Text style={styles.detail}>{`${cfm} ${t('nfc.heatingAirflow.cfmUNIT')}`}</Text>
+            <Text size="p" color="secondaryDark" tabular>
+              {name}
+            </Text>
+            <Text size="p" color="secondaryDark" tabular>{`${cfm} ${t('nfc.heatingAirflow.cfmUNIT')}`}</Text>
           </View>
         ))}
       </View>
@@ -73,9 +77,8 @@ const styles = StyleSheet.create({
   edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: 4 },
   content: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  title: { ...typography.h4, lineHeight: 20, color: colors.primaryText, flexShrink: 1 },
+  title: { flexShrink: 1 },
   warning: { color: colors.red },
   value: { color: colors.primaryText, textAlign: 'right', flexShrink: 0, maxWidth: '55%' },
   long: { fontSize: typography.h5.fontSize },
-  detail: { ...typography.p, color: colors.secondaryDark, fontVariant: ['tabular-nums'] },
 });

@@ -6,9 +6,9 @@ import { theme } from '@/ui/theme/theme';
 export function SettingValue({ children, ...props }: Omit<TextProps, 'children'> & { children: string }) {
   const [, seconds] = /^(\d+)s$/.exec(children) ?? [];
   return (
-    <Text {...props} style={[styles.value, props.style, styles.bold]}>
+    <Text {...props} size="h4" leading="label" tabular style={[props.style, styles.bold]}>
       {seconds ?? children}
-      {seconds && <Text style={styles.unit}>s</Text>}
+      {seconds && <Text face="regular">s</Text>}
     </Text>
   );
 }
@@ -16,7 +16,5 @@ export function SettingValue({ children, ...props }: Omit<TextProps, 'children'>
 const { fonts, typography } = theme;
 
 const styles = StyleSheet.create({
-  value: { ...typography.h4, lineHeight: 20, fontVariant: ['tabular-nums'] },
   bold: { ...typography.bold, ...fonts.bold },
-  unit: { ...typography.regular, ...fonts.regular },
 });
