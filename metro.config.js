@@ -7,4 +7,8 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
+// Reanimated 4.7 asks for two files of react-native-web in `dist/cjs/`, a copy that its newer versions don't ship.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(context, name.replace('react-native-web/dist/cjs/', 'react-native-web/dist/'), platform);
+
 module.exports = config;
