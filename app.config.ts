@@ -41,6 +41,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: picture('icon') },
   plugins: [
     ['react-native-nfc-manager', { nfcPermission: 'Reads control boards.', includeNdefEntitlement: false }],
+    ['react-native-ble-manager', { bluetoothAlwaysPermission: 'Connects to equipment and thermostats.' }],
     [
       'expo-camera',
       { cameraPermission: 'Scans serial numbers.', microphonePermission: false, recordAudioAndroid: false },

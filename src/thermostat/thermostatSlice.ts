@@ -1,4 +1,4 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { createSlice, type Draft, type PayloadAction } from '@reduxjs/toolkit';
 import {
   type AccessoryOutput,
   accessory_output,
@@ -13,14 +13,11 @@ import {
 import { createSimpleReduxSelectors, createSimpleReduxSetters } from '@/core/store/sliceGenerators';
 import { forgetServerData } from '@/server/serverData';
 
-/**
- * One command to the thermostat. `params`: for "read" the list of setting paths, for "write" the new value of each
- * path, for "bootstrap" the brand.
- */
-export type ThermostatCommand = {
-  method: BleCommand;
-  params?: string[] | Record<string, unknown> | string;
-};
+/** One command to the thermostat. A write sends its values in the order in which they stand. */
+export type ThermostatCommand =
+  | { method: 'read'; params: readonly string[] }
+  | { method: 'write'; params: Record<string, string | number | boolean> }
+  | { method: Exclude<BleCommand, 'read' | 'write'>; params?: string };
 
 /** Plain data. The live device record stays with the thermostat link: the store freezes what it holds. */
 export type ThermostatPeripheral = { id: string; name: string };
@@ -114,7 +111,7 @@ export const thermostatSlice = createSlice({
   reducers: {
     ...createSimpleReduxSetters(initialState, settableKeys),
     enqueueCommand: (state, { payload }: PayloadAction<ThermostatCommand>) => {
-      state.commandQueue.push(payload);
+      state.commandQueue.push(payload as Draft<ThermostatCommand>);
     },
     dequeueCommand: (state) => {
       state.commandQueue.shift();

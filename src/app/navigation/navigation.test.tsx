@@ -170,7 +170,10 @@ test('a connected thermostat is disconnected before the screen is left', async (
   await tap('Try Again');
   await screen.findByText('Yes, I want to Disconnect');
 
-  jest.mocked(sendWhenFree).mockImplementationOnce(async () => expect(openScreens()).toEqual(['Home']));
+  jest.mocked(sendWhenFree).mockImplementationOnce(async () => {
+    expect(openScreens()).toEqual(['Home']);
+    return { st: 'ok' };
+  });
   await tap('Yes, I want to Disconnect');
   expect([openScreens(), isDrawerOpen()]).toEqual([['Home', 'My jobs'], false]);
 });
