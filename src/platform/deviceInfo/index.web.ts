@@ -1,4 +1,5 @@
 import { benchSwitch } from '../bench.web';
+import { buildConfiguration } from '../buildConfiguration/index.web';
 import { frameAddress } from '../frameAddress.web';
 import type { DeviceInfo } from './types';
 
@@ -7,6 +8,8 @@ const phoneSystem = benchSwitch('phoneSystem', 'Android 16');
 export const deviceInfo: DeviceInfo = {
   appVersion: () => frameAddress.get('version') ?? '5.4.1',
   buildNumber: () => '1',
+  displayName: () => `${(buildConfiguration.APP_NAME ?? '').replace(/^./, (first) => first.toUpperCase())} Tech`,
+  deviceId: async () => 'be9c4000d0e1f2a3',
   get systemName() {
     return phoneSystem.get().split(' ')[0] ?? '';
   },

@@ -19,6 +19,7 @@ export const files: Files = {
       .filter((entry) => entry instanceof File)
       .map((file) => file.name);
   },
+  rename: (path, newPath) => at(path).move(at(newPath), { overwrite: true }),
   async remove(path) {
     const file = at(path);
     if (file.exists) file.delete();

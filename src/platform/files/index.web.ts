@@ -34,6 +34,11 @@ export const files: Files = {
       .map((path) => path.slice(start.length))
       .filter((name) => !name.includes('/'));
   },
+  async rename(path, newPath) {
+    const { [tidy(path)]: content, ...others } = stored();
+    if (content === undefined) throw new Error(`There is no file at "${path}"`);
+    store({ ...others, [tidy(newPath)]: content });
+  },
   async remove(path) {
     const { [tidy(path)]: _removed, ...others } = stored();
     store(others);

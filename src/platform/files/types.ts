@@ -6,6 +6,8 @@ export type Files = {
   readBytes: (path: string) => Promise<Uint8Array>;
   /** Names of the files in a folder; none when there is no such folder. */
   list: (folder: string) => Promise<string[]>;
+  /** Gives a file another path in one step, so that nothing incomplete ever stands there; replaces an earlier one. */
+  rename: (path: string, newPath: string) => Promise<void>;
   /** Deletes a file; one that doesn't exist is no error. */
   remove: (path: string) => Promise<void>;
 };
