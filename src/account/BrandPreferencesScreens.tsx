@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { getUserBrandsSelector, setBrands } from '@/server/user/userSlice';
 import { BrandPreferencesForm } from './onboarding/BrandPreferencesForm';
-import { OnboardingPage, Question } from './onboarding/OnboardingPage';
+import { Question } from './onboarding/Question';
 
 const allBrands = config.BRANDS.map(({ value }) => value);
 
@@ -18,20 +18,19 @@ export function BrandPreferencesOnboarding({ navigation }: ScreenProps) {
   };
 
   return (
-    <OnboardingPage>
-      <BrandPreferencesForm
-        heading={
-          <Question
-            title={t('onboarding.brandPreferences.title')}
-            description={t('onboarding.brandPreferences.description')}
-            onSkip={() => goOn(allBrands)}
-          />
-        }
-        chosen={allBrands}
-        submitButtonLabel={t('onboarding.brandPreferences.submitButtonLabel')}
-        onSendForm={goOn}
-      />
-    </OnboardingPage>
+    <BrandPreferencesForm
+      isHeaderless
+      heading={
+        <Question
+          title={t('onboarding.brandPreferences.title')}
+          description={t('onboarding.brandPreferences.description')}
+          onSkip={() => goOn(allBrands)}
+        />
+      }
+      chosen={allBrands}
+      submitButtonLabel={t('onboarding.brandPreferences.submitButtonLabel')}
+      onSendForm={goOn}
+    />
   );
 }
 
@@ -40,18 +39,14 @@ export function BrandPreferences() {
   const chosen = useAppSelector(getUserBrandsSelector);
 
   return (
-    <OnboardingPage hasHeader>
-      <BrandPreferencesForm
-        heading={
-          <Question title={t('brandPreferencesEdit.title')} description={t('brandPreferencesEdit.description')} />
-        }
-        chosen={chosen}
-        submitButtonLabel={t('brandPreferencesEdit.submitButtonLabel')}
-        onSendForm={(brands) => {
-          dispatch(setBrands(brands));
-          goHome();
-        }}
-      />
-    </OnboardingPage>
+    <BrandPreferencesForm
+      heading={<Question title={t('brandPreferencesEdit.title')} description={t('brandPreferencesEdit.description')} />}
+      chosen={chosen}
+      submitButtonLabel={t('brandPreferencesEdit.submitButtonLabel')}
+      onSendForm={(brands) => {
+        dispatch(setBrands(brands));
+        goHome();
+      }}
+    />
   );
 }

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getAppName } from '@/core/configuration/config';
@@ -9,7 +9,7 @@ import { AccountRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { showAlert } from '@/ui/dialogs/alert';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Page } from '@/ui/layout/Page';
 import { AssetViewer } from '@/ui/viewers/AssetViewer';
 import { legalDocuments } from './onboarding/legalDocuments';
 
@@ -26,28 +26,30 @@ function Consent({ document, onAccept, onDecline, acceptTestID }: ConsentProps) 
   const isDaxo = getAppName() === constants.BRANDS.DAXO;
 
   return (
-    <View style={styles.page}>
-      <View style={styles.document}>
-        {isFocused && <AssetViewer assetURL={legalDocuments[document]} assetType="pdf" />}
-      </View>
-      <ActionPanel>
-        <Button
-          label={t(`onboarding.${document}.footer.decline`)}
-          type={isDaxo ? ButtonType.secondary : ButtonType.secondaryOnBlack}
-          style={styles.button}
-          onPress={() => {
-            onDecline();
-            showAlert(t(`onboarding.${document}.alert.title`), t(`onboarding.${document}.alert.message`));
-          }}
-        />
-        <Button
-          label={t(`onboarding.${document}.footer.accept`)}
-          testID={acceptTestID}
-          style={styles.button}
-          onPress={onAccept}
-        />
-      </ActionPanel>
-    </View>
+    <Page
+      layout="bare"
+      actions={
+        <>
+          <Button
+            label={t(`onboarding.${document}.footer.decline`)}
+            type={isDaxo ? ButtonType.secondary : ButtonType.secondaryOnBlack}
+            style={styles.button}
+            onPress={() => {
+              onDecline();
+              showAlert(t(`onboarding.${document}.alert.title`), t(`onboarding.${document}.alert.message`));
+            }}
+          />
+          <Button
+            label={t(`onboarding.${document}.footer.accept`)}
+            testID={acceptTestID}
+            style={styles.button}
+            onPress={onAccept}
+          />
+        </>
+      }
+    >
+      {isFocused && <AssetViewer assetURL={legalDocuments[document]} assetType="pdf" />}
+    </Page>
   );
 }
 
@@ -76,7 +78,5 @@ export const LicenseAgreement = ({ navigation }: ScreenProps) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  document: { flex: 1 },
   button: { flex: 1 },
 });

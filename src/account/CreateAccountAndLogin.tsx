@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { finishAt, navigate } from '@/core/navigation/navigate';
 import { AccountRoutes } from '@/core/navigation/routes';
@@ -9,9 +9,8 @@ import { createAccountApi } from '@/server/rest/accountApi';
 import { type AccountDetails, selectAccount, setAccountDetails } from '@/server/rest/pendingSignUp';
 import { useAuth } from '@/server/signIn/useAuth';
 import { showAlert } from '@/ui/dialogs/alert';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { hasNoAnswer, showNoAnswer } from './signUp/noAnswer';
 
 const getPending = () => selectAccount(getState()).accountDetails;
@@ -64,20 +63,14 @@ export function CreateAccountAndLogin({ navigation }: ScreenProps) {
   useEffect(() => void run(), []);
 
   return (
-    <View style={styles.page}>
-      <ProgressBar />
-      <View style={styles.content}>
-        <Text size="h2" face="bold" align="center">
-          {t('auth.companyInfo.creatingAccount')}
-        </Text>
-      </View>
-    </View>
+    <Page layout="fixed" isLoading contentStyle={styles.content}>
+      <Text size="h2" face="bold" align="center">
+        {t('auth.companyInfo.creatingAccount')}
+      </Text>
+    </Page>
   );
 }
 
-const { colors } = theme;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  content: { alignItems: 'center', justifyContent: 'center', padding: 24 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { goHome } from '@/core/navigation/navigate';
@@ -7,13 +7,12 @@ import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { Button } from '@/ui/buttons/Button';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
 import { useTask } from '@/ui/helpers/useTask';
 import { Checkbox } from '@/ui/inputs/Checkbox';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
 import { DetailsList } from '@/ui/layout/DetailsList';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { requestDeletion } from './deletion/deletionMails';
@@ -37,47 +36,11 @@ export function DeleteAccount() {
   };
 
   return (
-    <View style={styles.page}>
-      <Background />
-      {isRunning && <ProgressBar />}
-      <ScrollView contentContainerStyle={styles.content}>
-        <Text size="h2" face="bold">
-          {t('deleteAccount.title')}
-        </Text>
-        <Text size="h5" color="secondaryDark">
-          {t('deleteAccount.description')}
-        </Text>
-        <View style={styles.card}>
-          <DetailsList
-            details={[
-              { label: t('deleteAccount.userEmail'), value: profile?.email },
-              { label: t('deleteAccount.userId'), value: profile?.userId },
-            ]}
-          />
-        </View>
-        <Checkbox
-          label={t('deleteAccount.confirmDeletion')}
-          checked={isConfirmed}
-          onPress={(isChecked) => {
-            logAnalyticsEvent(eventNames.deleteAccountChecked);
-            setIsConfirmed(isChecked);
-          }}
-        />
-        {isConfirmed && (
-          <>
-            <Text size="h5" color="secondaryDark">
-              {t('deleteAccount.verifyConfirmDeletionExplaination')}
-            </Text>
-            <Text size="h5" color="secondaryDark">
-              {t('deleteAccount.verifyConfirmDeletionResources').join('\n')}
-            </Text>
-            <Text size="h5" color="secondaryDark">
-              {t('deleteAccount.verifyConfirmSummary')}
-            </Text>
-          </>
-        )}
-      </ScrollView>
-      <ActionPanel>
+    <Page
+      ground={<Background />}
+      isLoading={isRunning}
+      contentStyle={styles.content}
+      actions={
         <Button
           label={t('deleteAccount.send')}
           testID="sendButton"
@@ -85,7 +48,43 @@ export function DeleteAccount() {
           fullWidth
           onPress={() => run(send)}
         />
-      </ActionPanel>
+      }
+    >
+      <Text size="h2" face="bold">
+        {t('deleteAccount.title')}
+      </Text>
+      <Text size="h5" color="secondaryDark">
+        {t('deleteAccount.description')}
+      </Text>
+      <View style={styles.card}>
+        <DetailsList
+          details={[
+            { label: t('deleteAccount.userEmail'), value: profile?.email },
+            { label: t('deleteAccount.userId'), value: profile?.userId },
+          ]}
+        />
+      </View>
+      <Checkbox
+        label={t('deleteAccount.confirmDeletion')}
+        checked={isConfirmed}
+        onPress={(isChecked) => {
+          logAnalyticsEvent(eventNames.deleteAccountChecked);
+          setIsConfirmed(isChecked);
+        }}
+      />
+      {isConfirmed && (
+        <>
+          <Text size="h5" color="secondaryDark">
+            {t('deleteAccount.verifyConfirmDeletionExplaination')}
+          </Text>
+          <Text size="h5" color="secondaryDark">
+            {t('deleteAccount.verifyConfirmDeletionResources').join('\n')}
+          </Text>
+          <Text size="h5" color="secondaryDark">
+            {t('deleteAccount.verifyConfirmSummary')}
+          </Text>
+        </>
+      )}
       <StatusModal
         isVisible={result !== undefined}
         title={result === 'failed' ? t('global.errorMessage.title') : t('deleteAccount.success')}
@@ -94,13 +93,12 @@ export function DeleteAccount() {
         modalDescriptionStyle={styles.leftAligned}
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: goHome } }}
       />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { ...theme.columnStyle, gap: 16, padding: 24, paddingTop: 16 },
+  content: { gap: 16, padding: 24, paddingTop: 16 },
   card: { ...theme.cardStyle, padding: 16, paddingBottom: 12 },
   leftAligned: { alignSelf: 'stretch', textAlign: 'left' },
 });

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { StoreLocator } from './stores/StoreLocator';
 
 export const EditFavoriteStoreScreen = () => (
-  <View style={styles.page}>
+  <Page ground="grey" layout="bare">
     <StoreLocator
       heading={
         <Text size="h2" face="bold" testID="title">
@@ -13,11 +12,5 @@ export const EditFavoriteStoreScreen = () => (
         </Text>
       }
     />
-  </View>
+  </Page>
 );
-
-const { colors } = theme;
-
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-});

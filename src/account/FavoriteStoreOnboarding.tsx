@@ -13,8 +13,9 @@ import { useAuth } from '@/server/signIn/useAuth';
 import { getFavoriteKey, getFavoriteStore } from '@/server/user/favoriteStore';
 import { setFavoriteStore, setOnboarded } from '@/server/user/userSlice';
 import { Button, ButtonType } from '@/ui/buttons/Button';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
-import { OnboardingPage, Question } from './onboarding/OnboardingPage';
+import { Page } from '@/ui/layout/Page';
+import { OnboardingGround } from './onboarding/OnboardingGround';
+import { Question } from './onboarding/Question';
 import { StoreLocator } from './stores/StoreLocator';
 
 /** The last question before home. An answer, also a skipped one, ends the onboarding. */
@@ -40,7 +41,34 @@ export function FavoriteStoreOnboarding({ navigation }: ScreenProps) {
   };
 
   return (
-    <OnboardingPage>
+    <Page
+      ground={<OnboardingGround />}
+      layout="bare"
+      isHeaderless
+      actions={
+        <>
+          {!isUser && (
+            <Button
+              label={t('onboarding.favoriteStore.goBack')}
+              testID="GoBackBtn"
+              type={ButtonType.secondary}
+              style={styles.button}
+              onPress={goBack}
+            />
+          )}
+          <Button
+            label={t('onboarding.favoriteStore.continue')}
+            testID="ContinueBtn"
+            disabled={!favorite}
+            style={styles.button}
+            onPress={() => {
+              logAnalyticsEvent(eventNames.continue);
+              finish();
+            }}
+          />
+        </>
+      }
+    >
       <StoreLocator
         isOnboarding
         heading={
@@ -51,28 +79,7 @@ export function FavoriteStoreOnboarding({ navigation }: ScreenProps) {
           />
         }
       />
-      <ActionPanel>
-        {!isUser && (
-          <Button
-            label={t('onboarding.favoriteStore.goBack')}
-            testID="GoBackBtn"
-            type={ButtonType.secondary}
-            style={styles.button}
-            onPress={goBack}
-          />
-        )}
-        <Button
-          label={t('onboarding.favoriteStore.continue')}
-          testID="ContinueBtn"
-          disabled={!favorite}
-          style={styles.button}
-          onPress={() => {
-            logAnalyticsEvent(eventNames.continue);
-            finish();
-          }}
-        />
-      </ActionPanel>
-    </OnboardingPage>
+    </Page>
   );
 }
 

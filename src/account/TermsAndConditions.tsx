@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
 import { openAddress } from '@/platform/outsideLinks';
 import type { PageRequest } from '@/platform/pageView/types';
+import { Page } from '@/ui/layout/Page';
 import { AssetViewer } from '@/ui/viewers/AssetViewer';
 
 const terms = t('auth.termsAndConditions.pdf.url');
@@ -30,7 +30,7 @@ export function TermsAndConditions() {
   };
 
   return (
-    <View style={styles.page}>
+    <Page layout="bare">
       {isFocused && (
         <AssetViewer
           assetURL={terms}
@@ -39,8 +39,6 @@ export function TermsAndConditions() {
           onNavigationStateChange={follow}
         />
       )}
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -72,8 +72,8 @@ export function ConnectedSystemDialogs() {
   );
 }
 
-const { fonts, typography } = theme;
+const { typography } = theme;
 
 const styles = StyleSheet.create({
-  explanation: { ...typography.p, ...typography.regular, ...fonts.regular, alignSelf: 'stretch', textAlign: 'left' },
+  explanation: { ...typography.p, alignSelf: 'stretch', textAlign: 'left' },
 });

@@ -1,14 +1,5 @@
 import { useState } from 'react';
-import {
-  Image,
-  type ImageSourcePropType,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-} from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, type ImageSourcePropType, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { bluetoothLocationAccessCheck } from '@/core/access/accessChecks';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
@@ -26,6 +17,7 @@ import { useAuth } from '@/server/signIn/useAuth';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
 import { Icon } from '@/ui/Icon';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { testConstants } from '@/ui/testConstants';
 import { theme } from '@/ui/theme/theme';
@@ -43,7 +35,6 @@ const outdoorUnit = require('@/shared/assets/images/common/agnostic_odu_placehol
 
 /** Where a technician picks the equipment to talk to. Each way on is checked before it opens. */
 export function ConnectionHub({ navigation }: ScreenProps) {
-  const { bottom } = useSafeAreaInsets();
   const { isloggedIn } = useAuth();
   const userStatus = useAppSelector(getUserDetailsSelector)?.userStatus;
   const [isLoginNeeded, setIsLoginNeeded] = useState(false);
@@ -70,49 +61,48 @@ export function ConnectionHub({ navigation }: ScreenProps) {
   const mendRefusal = () => (refusal?.link ? openAddress(refusal.link).catch(openSettings) : openSettings());
 
   return (
-    <View style={styles.page}>
-      <Image source={backgrounds[getAppName() ?? ''] ?? otherBackground} style={styles.background} />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-        {isFeatureIncluded(featureConstants.ELT_BLE) && !isLoginNeeded && (
-          <View style={styles.section}>
-            <Text size="h2" face="bold" color="white">
-              {t('nfc.thermostat')}
-            </Text>
-            <Tile
-              title={t('connectToEquipment.smartThermostat')}
-              subTitle={t('connectToEquipment.bluetooth')}
-              icon={<Image source={thermostat} style={styles.thermostat} />}
-              onPress={() => openOverBluetooth(BluetoothRoutes.Thermostat)}
-            />
-          </View>
-        )}
+    <Page
+      ground={<Image source={backgrounds[getAppName() ?? ''] ?? otherBackground} style={styles.background} />}
+      contentStyle={styles.content}
+    >
+      {isFeatureIncluded(featureConstants.ELT_BLE) && !isLoginNeeded && (
         <View style={styles.section}>
           <Text size="h2" face="bold" color="white">
-            {t('nfc.indoorOutdoorUnits')}
+            {t('nfc.thermostat')}
           </Text>
-          {!isLoginNeeded && (
-            <View style={styles.row}>
-              {isFeatureIncluded(featureConstants.NFC) && (
-                <Tile
-                  title={t('connectToEquipment.furnace')}
-                  subTitle={t('connectToEquipment.nfc')}
-                  icon={<Image source={furnace} style={styles.unit} />}
-                  onPress={openFurnace}
-                />
-              )}
-              {isFeatureIncluded(featureConstants.BTE) && (
-                <Tile
-                  title={t('connectToEquipment.outdoorUnit')}
-                  subTitle={t('connectToEquipment.bluetooth')}
-                  icon={<Image source={outdoorUnit} style={styles.unit} />}
-                  onPress={openOutdoorUnit}
-                />
-              )}
-            </View>
-          )}
+          <Tile
+            title={t('connectToEquipment.smartThermostat')}
+            subTitle={t('connectToEquipment.bluetooth')}
+            icon={<Image source={thermostat} style={styles.thermostat} />}
+            onPress={() => openOverBluetooth(BluetoothRoutes.Thermostat)}
+          />
         </View>
-      </ScrollView>
-
+      )}
+      <View style={styles.section}>
+        <Text size="h2" face="bold" color="white">
+          {t('nfc.indoorOutdoorUnits')}
+        </Text>
+        {!isLoginNeeded && (
+          <View style={styles.row}>
+            {isFeatureIncluded(featureConstants.NFC) && (
+              <Tile
+                title={t('connectToEquipment.furnace')}
+                subTitle={t('connectToEquipment.nfc')}
+                icon={<Image source={furnace} style={styles.unit} />}
+                onPress={openFurnace}
+              />
+            )}
+            {isFeatureIncluded(featureConstants.BTE) && (
+              <Tile
+                title={t('connectToEquipment.outdoorUnit')}
+                subTitle={t('connectToEquipment.bluetooth')}
+                icon={<Image source={outdoorUnit} style={styles.unit} />}
+                onPress={openOutdoorUnit}
+              />
+            )}
+          </View>
+        )}
+      </View>
       <LoginModal isVisible={isLoginNeeded} onClose={() => setIsLoginNeeded(false)} />
       <StatusModal
         isVisible={refusal !== undefined}
@@ -123,7 +113,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
           secondary: { label: t('modals.buttonLabel.ok'), action: () => setRefusal(undefined) },
         }}
       />
-    </View>
+    </Page>
   );
 }
 
@@ -164,9 +154,8 @@ function Tile({ title, subTitle, icon, onPress }: TileProps) {
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   background: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
-  content: { padding: 16, paddingTop: 24, gap: 32 },
+  content: { paddingTop: 24, gap: 32 },
   section: { gap: 12 },
   row: { flexDirection: 'row', gap: 8 },
   tile: { ...theme.cardStyle },

@@ -7,8 +7,8 @@ import { toggleMyJobsModal } from '@/core/store/jobsSlice';
 import { t } from '@/core/texts/i18n';
 import { openAddress } from '@/platform/outsideLinks';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { FailureNote } from '@/ui/layout/FailureNote';
+import { Page } from '@/ui/layout/Page';
 import { theme } from '@/ui/theme/theme';
 import { AssetViewer } from '@/ui/viewers/AssetViewer';
 import { streamedType } from './literature/documentAddress';
@@ -21,22 +21,29 @@ export function DocumentViewer({ navigation, route }: ScreenProps<typeof Literat
   const { access, ask } = useShownAddress(type, assetUrl);
 
   return (
-    <View style={styles.page}>
-      <View style={styles.bar}>
-        <Button
-          label={t('literature.assetViewerScreen.email')}
-          type={ButtonType.secondary}
-          size={SizeProps.small}
-          onPress={() => void openAddress(`mailto:?body=${encodeURIComponent(assetUrl)}`).catch(() => {})}
-        />
-        <Button
-          label={t('literature.assetViewerScreen.addToJob')}
-          size={SizeProps.small}
-          onPress={() => dispatch(toggleMyJobsModal({ title: screenTitle, assetUrl, assetType: fileExtension, type }))}
-          testID="addToJob"
-        />
-      </View>
-      {access.state === 'asking' && <ProgressBar />}
+    <Page
+      ground="grey"
+      layout="bare"
+      isLoading={access.state === 'asking'}
+      top={
+        <View style={styles.bar}>
+          <Button
+            label={t('literature.assetViewerScreen.email')}
+            type={ButtonType.secondary}
+            size={SizeProps.small}
+            onPress={() => void openAddress(`mailto:?body=${encodeURIComponent(assetUrl)}`).catch(() => {})}
+          />
+          <Button
+            label={t('literature.assetViewerScreen.addToJob')}
+            size={SizeProps.small}
+            onPress={() =>
+              dispatch(toggleMyJobsModal({ title: screenTitle, assetUrl, assetType: fileExtension, type }))
+            }
+            testID="addToJob"
+          />
+        </View>
+      }
+    >
       {access.state === 'failed' && <FailureNote onRetry={ask} />}
       {access.state === 'open' && (
         <View style={styles.document}>
@@ -47,12 +54,11 @@ export function DocumentViewer({ navigation, route }: ScreenProps<typeof Literat
         </View>
       )}
       <LoginModal isVisible={access.state === 'signedOut'} onClose={() => navigation.goBack()} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.colors.grey[100] },
   bar: {
     ...theme.cardStyle,
     borderRadius: 0,

@@ -1,22 +1,19 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import { type ComponentRef, useRef, useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet, type TextInput as SystemInput, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, type TextInput as SystemInput, View } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { goHome } from '@/core/navigation/navigate';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { Button } from '@/ui/buttons/Button';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
-import { isAndroid } from '@/ui/helpers/platformTests';
 import { useTask } from '@/ui/helpers/useTask';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import type { FieldProps } from '@/ui/inputs/Field';
 import { Select } from '@/ui/inputs/Select';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { Background } from '@/ui/layout/Background';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { checkFeedback, type Feedback as FeedbackForm, firstFeedback, issueTypes } from './feedback/feedbackRules';
@@ -61,8 +58,6 @@ const fields: ({ name: Exclude<FieldName, 'issueType' | 'comment'>; errorID: str
 
 /** A message to the maker of the app. What was typed stays until it has arrived. */
 export function Feedback() {
-  const { bottom } = useSafeAreaInsets();
-  const headerHeight = useHeaderHeight();
   const [form, setForm] = useState(() => firstFeedback(getState().user.userDetails));
   /** A field says what is wrong with it once it has been left. */
   const [touched, setTouched] = useState<readonly FieldName[]>([]);
@@ -97,86 +92,73 @@ export function Feedback() {
   const hasFailed = result === 'failed';
 
   return (
-    <KeyboardAvoidingView
-      enabled={isAndroid()} // an iPhone's scroll view does it by itself
-      behavior="padding"
-      keyboardVerticalOffset={headerHeight}
-      style={styles.page}
-    >
-      <Background />
-      {isSending && <ProgressBar />}
-      <ScrollView
-        automaticallyAdjustKeyboardInsets
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}
-      >
-        <Text size="h2" face="bold">
-          {t('feedback.title')}
+    <Page isForm ground={<Background />} isLoading={isSending} contentStyle={styles.content}>
+      <Text size="h2" face="bold">
+        {t('feedback.title')}
+      </Text>
+      <Text size="h4" color="secondaryText" leading="paragraph">
+        {t('feedback.description')}
+      </Text>
+      <View style={styles.card}>
+        <Text size="h4" face="bold" leading="paragraph">
+          {t('feedback.subDescription')}
         </Text>
-        <Text size="h4" color="secondaryText" leading="paragraph">
-          {t('feedback.description')}
-        </Text>
-        <View style={styles.card}>
-          <Text size="h4" face="bold" leading="paragraph">
-            {t('feedback.subDescription')}
-          </Text>
-          {fields.map(({ name, errorID, ...field }, index) => (
-            <View key={name} style={styles.field}>
-              <TextInput
-                {...field}
-                ref={(input) => {
-                  inputs.current[name] = input;
-                }}
-                onSubmitEditing={() => inputs.current[fields[index + 1]?.name ?? 'comment']?.focus()}
-                submitBehavior="submit"
-                value={form[name]}
-                onChangeText={(typed) => change(name, typed)}
-                onBlur={() => touch(name)}
-                autoCorrect={false}
-                disabled={isSending}
-                error={Boolean(errorOf(name))}
-              />
-              <FieldError text={errorOf(name)} testID={errorID} />
-            </View>
-          ))}
-          <View style={styles.field}>
-            <Select
-              selectList={issueTypes}
-              placeholder={t('feedback.selectIssueType')}
-              onChange={(type) => {
-                change('issueType', type);
-                touch('issueType');
-              }}
-              style={[styles.types, errorOf('issueType') !== '' && styles.wrong]}
-            />
-            <FieldError text={errorOf('issueType')} testID="issueTypeError" />
-          </View>
-          <View style={styles.field}>
+        {fields.map(({ name, errorID, ...field }, index) => (
+          <View key={name} style={styles.field}>
             <TextInput
+              {...field}
               ref={(input) => {
-                inputs.current.comment = input;
+                inputs.current[name] = input;
               }}
-              placeholder={t('feedback.commentsOrQuestions')}
-              accessibilityLabel={t('feedback.a11y.feedbackLabelComment')}
-              accessibilityHint={t('feedback.a11y.feedbackCommentHint')}
-              autoCapitalize="none"
-              maxLength={2500}
-              multiline
-              returnKeyType="default"
-              value={form.comment}
-              onChangeText={(typed) => change('comment', typed)}
-              onBlur={() => touch('comment')}
+              onSubmitEditing={() => inputs.current[fields[index + 1]?.name ?? 'comment']?.focus()}
+              submitBehavior="submit"
+              value={form[name]}
+              onChangeText={(typed) => change(name, typed)}
+              onBlur={() => touch(name)}
+              autoCorrect={false}
               disabled={isSending}
-              error={Boolean(errorOf('comment'))}
-              style={styles.comment}
-              inputStyle={styles.commentText}
-              testID="commentInput"
+              error={Boolean(errorOf(name))}
             />
-            <FieldError text={errorOf('comment')} testID="commentError" />
+            <FieldError text={errorOf(name)} testID={errorID} />
           </View>
-          <Button label={t('feedback.send')} disabled={isSending} fullWidth onPress={send} testID="sendButton" />
+        ))}
+        <View style={styles.field}>
+          <Select
+            selectList={issueTypes}
+            placeholder={t('feedback.selectIssueType')}
+            onChange={(type) => {
+              change('issueType', type);
+              touch('issueType');
+            }}
+            style={[styles.types, errorOf('issueType') !== '' && styles.wrong]}
+          />
+          <FieldError text={errorOf('issueType')} testID="issueTypeError" />
         </View>
-      </ScrollView>
+        <View style={styles.field}>
+          <TextInput
+            ref={(input) => {
+              inputs.current.comment = input;
+            }}
+            placeholder={t('feedback.commentsOrQuestions')}
+            accessibilityLabel={t('feedback.a11y.feedbackLabelComment')}
+            accessibilityHint={t('feedback.a11y.feedbackCommentHint')}
+            autoCapitalize="none"
+            maxLength={2500}
+            multiline
+            returnKeyType="default"
+            value={form.comment}
+            onChangeText={(typed) => change('comment', typed)}
+            onBlur={() => touch('comment')}
+            disabled={isSending}
+            error={Boolean(errorOf('comment'))}
+            style={styles.comment}
+            inputStyle={styles.commentText}
+            testID="commentInput"
+          />
+          <FieldError text={errorOf('comment')} testID="commentError" />
+        </View>
+        <Button label={t('feedback.send')} disabled={isSending} fullWidth onPress={send} testID="sendButton" />
+      </View>
       <StatusModal
         isVisible={result !== undefined}
         title={hasFailed ? t('global.errorMessage.title').trim() : t('modals.message.messageSent')}
@@ -187,7 +169,7 @@ export function Feedback() {
         modalDescriptionStyle={styles.toTheLeft}
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: close } }}
       />
-    </KeyboardAvoidingView>
+    </Page>
   );
 }
 
@@ -201,8 +183,7 @@ const FieldError = ({ text, testID }: { text: string; testID: string }) =>
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { ...theme.columnStyle, gap: 12, paddingTop: 24, paddingHorizontal: 16 },
+  content: { gap: 12, paddingVertical: 24 },
   card: { ...theme.cardStyle, gap: 12, marginTop: 12, padding: 16 },
   field: { gap: 4 },
   // As the fields around it.

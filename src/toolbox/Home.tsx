@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { getAppName } from '@/core/configuration/config';
 import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
 import { constants } from '@/core/constants';
 import { LoginModal } from '@/core/navigation/LoginModal';
 import { Background } from '@/ui/layout/Background';
+import { Page } from '@/ui/layout/Page';
 import { theme } from '@/ui/theme/theme';
 import { AccountStatusBand } from './home/AccountStatusBand';
 import { AndroidSupportNotice } from './home/AndroidSupportNotice';
@@ -22,7 +22,6 @@ const hasLiteratureCard = getAppName() === constants.BRANDS.ZUL && !hasCustomers
 /** Where every working day starts: the search for a product, and the ways to all tools. */
 export function Home() {
   const companyType = useHomeStartUp();
-  const { bottom } = useSafeAreaInsets();
   const [visit, setVisit] = useState(1);
   const [refusal, setRefusal] = useState<Refusal>();
   const dismiss = () => setRefusal(undefined);
@@ -31,27 +30,31 @@ export function Home() {
   useFocusEffect(useCallback(() => () => setVisit((count) => count + 1), []));
 
   return (
-    <View style={styles.page}>
+    <Page
+      ground={<Background image bottomColor={theme.colors.white} yPosition={0.34} />}
+      top={
+        <>
+          <AndroidSupportNotice />
+          <AccountStatusBand />
+        </>
+      }
+      contentStyle={styles.content}
+    >
       <StatusBar barStyle="light-content" />
-      <Background image bottomColor={theme.colors.white} yPosition={0.34} />
-      <AndroidSupportNotice />
-      <AccountStatusBand />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{ paddingBottom: bottom + 16 }}>
-        <ProductSearch key={visit} />
-        <View style={styles.tools}>
-          {hasCustomers && <CustomerCard companyType={companyType} onRefuse={setRefusal} />}
-          {isFeatureIncluded(featureConstants.NFC) && <EquipmentCard />}
-          {hasLiteratureCard && <LiteratureCard />}
-          <QuickLinks />
-        </View>
-      </ScrollView>
+      <ProductSearch key={visit} />
+      <View style={styles.tools}>
+        {hasCustomers && <CustomerCard companyType={companyType} onRefuse={setRefusal} />}
+        {isFeatureIncluded(featureConstants.NFC) && <EquipmentCard />}
+        {hasLiteratureCard && <LiteratureCard />}
+        <QuickLinks />
+      </View>
       <LoginModal isVisible={refusal === 'signedOut'} onClose={dismiss} />
       <PendingAccountDialog isVisible={refusal === 'pending'} onClose={dismiss} />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  content: { paddingTop: 0, paddingHorizontal: 0 },
   tools: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
 });

@@ -1,11 +1,10 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { legalDocuments } from '@/account/onboarding/legalDocuments';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { StandaloneScreensRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 
 const links = [
   {
@@ -21,13 +20,12 @@ const links = [
 ];
 
 export function LegalInformation({ navigation }: ScreenProps) {
-  const { bottom } = useSafeAreaInsets();
   const open = (url: string) => {
     navigation.navigate(StandaloneScreensRoutes.PolicyDocument, { url, type: 'pdf' });
   };
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+    <Page contentStyle={styles.content}>
       <Text size="h4" leading="paragraph">
         {t('legalInfo.description')}
       </Text>
@@ -43,15 +41,12 @@ export function LegalInformation({ navigation }: ScreenProps) {
           </Pressable>
         </View>
       ))}
-    </ScrollView>
+    </Page>
   );
 }
 
-const { colors } = theme;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  content: { ...theme.columnStyle, gap: 16, padding: 24 },
+  content: { gap: 16, padding: 24 },
   link: { justifyContent: 'center', minHeight: 44 },
   address: { textDecorationLine: 'underline' },
 });

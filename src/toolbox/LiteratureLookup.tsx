@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { getUserBrandsLabels } from '@/catalog/userBrandLabels';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
@@ -10,6 +9,7 @@ import type { DocumentSearch } from '@/server/rest/documentsApi';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/Icon';
 import { TextInput } from '@/ui/inputs/TextInput';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { DocumentRow } from './literature/DocumentRow';
@@ -20,7 +20,6 @@ import { openDocument } from './literature/openDocument';
 export function LiteratureLookup({ navigation }: ScreenProps) {
   const brands = useAppSelector(getUserBrandsLabels).join(',');
   const recent = useAppSelector(selectLiteratureHistoryItems);
-  const { bottom } = useSafeAreaInsets();
   const [text, setText] = useState('');
 
   const search = () => {
@@ -41,12 +40,7 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
   };
 
   return (
-    <ScrollView
-      keyboardDismissMode="on-drag"
-      keyboardShouldPersistTaps="handled"
-      style={styles.page}
-      contentContainerStyle={[theme.columnStyle, { paddingBottom: bottom + 16 }]}
-    >
+    <Page scrollProps={{ keyboardDismissMode: 'on-drag' }} contentStyle={styles.content}>
       <View style={styles.form}>
         <Text size="h2" face="bold">
           {t('literature.lookup.title')}
@@ -87,14 +81,14 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
           ))}
         </>
       )}
-    </ScrollView>
+    </Page>
   );
 }
 
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
+  content: { paddingTop: 0, paddingHorizontal: 0 },
   form: { gap: 12, paddingTop: 24, paddingHorizontal: 16 },
   hint: { flexDirection: 'row', gap: 8, marginBottom: 4 },
   hintText: { flex: 1 },

@@ -1,7 +1,6 @@
 import { usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { FlatList, StatusBar, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { type FlatList, StatusBar, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import type { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
@@ -12,6 +11,8 @@ import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { IconDisc } from '@/ui/layout/IconDisc';
 import { NoResults } from '@/ui/layout/NoResults';
+import { Page } from '@/ui/layout/Page';
+import { PageList } from '@/ui/layout/PageList';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { DocumentRow, RowShapes } from './literature/DocumentRow';
@@ -28,7 +29,6 @@ export function LiteratureResults({
   const [firstSearch] = useState(search);
   const [isFiltering, setIsFiltering] = useState(false);
   const { documents, answer, facets, canFilter, isSearching, hasFailed, retry } = useDocumentSearch(search);
-  const { bottom } = useSafeAreaInsets();
 
   // Back, on the phone or in the header, closes the drawer first. Other ways off the screen stay open.
   usePreventRemove(isFiltering, ({ data: { action } }) => {
@@ -46,9 +46,9 @@ export function LiteratureResults({
   const isNarrowedToNothing = results && canFilter;
 
   return (
-    <View style={styles.page}>
+    <Page layout="bare" contentStyle={styles.page}>
       <StatusBar barStyle="light-content" />
-      <View collapsable={false} style={styles.page} {...(isFiltering && hidden)}>
+      <View collapsable={false} style={styles.results} {...(isFiltering && hidden)}>
         <View style={styles.header}>
           <Text size="h4" leading="label" style={styles.heading} numberOfLines={2}>
             {answer && <Text face="bold">{countLine(count, Boolean(search.q))}</Text>}
@@ -64,14 +64,13 @@ export function LiteratureResults({
         </View>
         {isSearching && <ProgressBar />}
         {hasFailed && <FailureNote onRetry={retry} />}
-        <FlatList
+        <PageList
           ref={list}
           data={results}
           keyExtractor={({ id }) => id}
           renderItem={({ item }) => <DocumentRow {...asHistoryItem(item)} onPress={() => openFoundDocument(item)} />}
           initialNumToRender={12}
           windowSize={3}
-          contentContainerStyle={{ paddingBottom: bottom }}
           ListEmptyComponent={
             answer ? (
               <View style={styles.empty}>
@@ -95,7 +94,7 @@ export function LiteratureResults({
         onReset={isSameSearch(search, firstSearch) ? undefined : () => change(wayBack(search, firstSearch))}
         onClose={() => setIsFiltering(false)}
       />
-    </View>
+    </Page>
   );
 }
 
@@ -107,7 +106,9 @@ function countLine(count: number | undefined, hasText: boolean) {
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: colors.white },
+  // The closed filter drawer waits beside the page.
+  page: { overflow: 'hidden' },
+  results: { flex: 1 },
   header: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,13 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
-import { FlatList, Image, Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { config, getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { FailureNote } from '@/ui/layout/FailureNote';
+import { Page } from '@/ui/layout/Page';
+import { PageList } from '@/ui/layout/PageList';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { durationText } from './techTips/duration';
@@ -18,7 +18,6 @@ const isDaxo = getAppName() === constants.BRANDS.DAXO;
 /** The maker's short technical videos. */
 export function TechTips({ navigation }: ScreenProps) {
   const [videos, setVideos] = useState<Video[] | 'loading' | 'failed'>('loading');
-  const { bottom } = useSafeAreaInsets();
 
   const load = useCallback(() => {
     setVideos('loading');
@@ -34,14 +33,12 @@ export function TechTips({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={styles.page}>
-      {videos === 'loading' && <ProgressBar />}
-      <FlatList
+    <Page layout="bare" isLoading={videos === 'loading'}>
+      <PageList
         data={Array.isArray(videos) ? videos : []}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => <VideoRow video={item} onPress={() => play(item.id)} />}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={{ paddingBottom: bottom }}
         ListHeaderComponent={
           <Text size="h2" face="bold" style={styles.heading}>
             {isDaxo ? t('videos.heading') : t('techTip.heading')}
@@ -49,7 +46,7 @@ export function TechTips({ navigation }: ScreenProps) {
         }
         ListEmptyComponent={videos === 'failed' ? <FailureNote onRetry={load} /> : undefined}
       />
-    </View>
+    </Page>
   );
 }
 
@@ -87,7 +84,6 @@ function VideoRow({ video: { snippet, contentDetails }, onPress }: { video: Vide
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
   heading: { paddingTop: 24, paddingBottom: 12, paddingHorizontal: 16 },
   row: {
     flexDirection: 'row',

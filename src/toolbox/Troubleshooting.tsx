@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable, StyleSheet } from 'react-native';
 import { config, getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
 import { LoginModal } from '@/core/navigation/LoginModal';
@@ -14,6 +13,7 @@ import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
 import { Icon } from '@/ui/Icon';
 import { Background } from '@/ui/layout/Background';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 
@@ -39,7 +39,6 @@ export function Troubleshooting({
   const userStatus = useAppSelector(getUserDetailsSelector)?.userStatus;
   const isAllowed = isloggedIn() && userStatus === constants.AUTH.ACTIVE;
   const isFocused = useIsFocused();
-  const { bottom } = useSafeAreaInsets();
   const [dialog, setDialog] = useState<'login' | 'warning'>();
   const [isAccepted, setIsAccepted] = useState(false);
 
@@ -56,36 +55,33 @@ export function Troubleshooting({
   };
 
   return (
-    <View style={styles.page}>
-      <Background yPosition={0.35} />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-        <Text size="h2" face="bold" testID="title">
-          {t('interactiveTroubleshoot.troubleshootingBeta')}
+    <Page ground={<Background yPosition={0.35} />} contentStyle={styles.content}>
+      <Text size="h2" face="bold" testID="title">
+        {t('interactiveTroubleshoot.troubleshootingBeta')}
+      </Text>
+      <Text size="h4" color="secondaryText" leading="paragraph" style={styles.text} testID="description">
+        {t('interactiveTroubleshoot.modelTroubleShoot')}
+      </Text>
+      {trees.length === 0 && dialog !== 'warning' && (
+        <Text size="h4" color="secondaryText" leading="paragraph" style={styles.text}>
+          {t('interactiveTroubleshoot.noDataFound')}
         </Text>
-        <Text size="h4" color="secondaryText" leading="paragraph" style={styles.text} testID="description">
-          {t('interactiveTroubleshoot.modelTroubleShoot')}
-        </Text>
-        {trees.length === 0 && dialog !== 'warning' && (
-          <Text size="h4" color="secondaryText" leading="paragraph" style={styles.text}>
-            {t('interactiveTroubleshoot.noDataFound')}
+      )}
+      {trees.map(({ title, url }, index) => (
+        <Pressable
+          key={title}
+          accessibilityRole="button"
+          accessibilityHint={t('interactiveTroubleshoot.a11y.interactiveHint')}
+          onPress={() => open(url)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          testID={`troubleshoot_item_${index}`}
+        >
+          <Text size="h4" face="medium">
+            {title}
           </Text>
-        )}
-        {trees.map(({ title, url }, index) => (
-          <Pressable
-            key={title}
-            accessibilityRole="button"
-            accessibilityHint={t('interactiveTroubleshoot.a11y.interactiveHint')}
-            onPress={() => open(url)}
-            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-            testID={`troubleshoot_item_${index}`}
-          >
-            <Text size="h4" face="medium">
-              {title}
-            </Text>
-            <Icon name="chevron-right" color={colors.grey[300]} />
-          </Pressable>
-        ))}
-      </ScrollView>
+          <Icon name="chevron-right" color={colors.grey[300]} />
+        </Pressable>
+      ))}
       <StatusModal
         isVisible={dialog === 'warning' && isFocused}
         modalType={ModalType.installerSetting}
@@ -103,15 +99,14 @@ export function Troubleshooting({
         }}
       />
       <LoginModal isVisible={dialog === 'login' && isFocused} onClose={() => setDialog(undefined)} />
-    </View>
+    </Page>
   );
 }
 
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { ...theme.columnStyle, gap: 8, paddingTop: 24, paddingHorizontal: 16 },
+  content: { gap: 8, paddingTop: 24 },
   text: { marginBottom: 8 },
   row: {
     ...theme.cardStyle,

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Pressable, StyleSheet } from 'react-native';
 import { GIT_COMMIT_SHA } from '@/core/configuration/config';
 import { selectBetaEnabled, setBetaEnabled } from '@/core/store/featureFlagsSlice';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { AccessCodeDialog } from './version/AccessCodeDialog';
@@ -17,16 +17,15 @@ const hasBeta = Boolean(BETA_ACCESS_CODE);
 
 /** Which build of the app this is. Testers turn the beta features on and off here. */
 export function VersionDetails() {
-  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const isBeta = useAppSelector(selectBetaEnabled);
   const [isAsking, setIsAsking] = useState(false);
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
-      <Text style={styles.line}>{`${t('versionDetails.version')} ${deviceInfo.appVersion()}`}</Text>
-      <Text style={styles.line}>{`${t('versionDetails.buildNumber')} ${deviceInfo.buildNumber()}`}</Text>
-      {isTestBuild && <Text style={styles.line}>{`Commit ${GIT_COMMIT_SHA}`}</Text>}
+    <Page contentStyle={styles.content}>
+      <Text size="h4" face="bold">{`${t('versionDetails.version')} ${deviceInfo.appVersion()}`}</Text>
+      <Text size="h4" face="bold">{`${t('versionDetails.buildNumber')} ${deviceInfo.buildNumber()}`}</Text>
+      {isTestBuild && <Text size="h4" face="bold">{`Commit ${GIT_COMMIT_SHA}`}</Text>}
       {hasBeta && (
         <Pressable
           accessibilityRole="switch"
@@ -36,7 +35,9 @@ export function VersionDetails() {
           testID="betaToggle"
         >
           <Text size="h4">{t('versionDetails.betaToggle')}</Text>
-          <Text style={styles.betaValue}>{isBeta ? t('versionDetails.toggleOn') : t('versionDetails.toggleOff')}</Text>
+          <Text size="h4" face="bold" color="primary">
+            {isBeta ? t('versionDetails.toggleOn') : t('versionDetails.toggleOff')}
+          </Text>
         </Pressable>
       )}
       <AccessCodeDialog
@@ -47,17 +48,15 @@ export function VersionDetails() {
           setIsAsking(false);
         }}
       />
-    </ScrollView>
+    </Page>
   );
 }
 
-const { colors, fonts, typography } = theme;
-const bold = { ...typography.h4, ...typography.bold, ...fonts.bold, color: colors.primaryText };
+const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  content: { ...theme.columnStyle, gap: 12, padding: 24 },
-  line: bold,
+  content: { gap: 12, padding: 24 },
+
   beta: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -69,5 +68,4 @@ const styles = StyleSheet.create({
     borderColor: colors.grey[200],
   },
   pressed: { opacity: 0.6 },
-  betaValue: { ...bold, color: colors.primary },
 });

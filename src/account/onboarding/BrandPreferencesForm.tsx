@@ -1,12 +1,13 @@
 import { type ReactElement, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { config } from '@/core/configuration/config';
 import { t } from '@/core/texts/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Page } from '@/ui/layout/Page';
 import { theme } from '@/ui/theme/theme';
+import { OnboardingGround } from './OnboardingGround';
 
 type Props = {
   heading: ReactElement;
@@ -14,11 +15,12 @@ type Props = {
   chosen: readonly string[];
   submitButtonLabel: string;
   /** Gets the values of the ticked brands, in the order of the list. */
+  isHeaderless?: boolean;
   onSendForm: (chosen: string[]) => void;
 };
 
 /** The brands that somebody works with; at least one. */
-export function BrandPreferencesForm({ heading, chosen: first, submitButtonLabel, onSendForm }: Props) {
+export function BrandPreferencesForm({ heading, chosen: first, submitButtonLabel, onSendForm, isHeaderless }: Props) {
   const [chosen, setChosen] = useState(first);
   const ticked = config.BRANDS.map(({ value }) => value).filter((value) => chosen.includes(value));
   const isEmpty = ticked.length === 0;
@@ -27,26 +29,11 @@ export function BrandPreferencesForm({ heading, chosen: first, submitButtonLabel
     setChosen(chosen.includes(brand) ? chosen.filter((each) => each !== brand) : [...chosen, brand]);
 
   return (
-    <>
-      <ScrollView contentContainerStyle={styles.content}>
-        {heading}
-        {config.BRANDS.map(({ value, label }) => (
-          <Checkbox
-            key={value}
-            label={label}
-            checked={ticked.includes(value)}
-            onPress={() => toggle(value)}
-            controlStyle={styles.brand}
-            labelStyle={styles.label}
-          />
-        ))}
-        {isEmpty && (
-          <View testID="errorContent">
-            <ErrorLine text={t('brandPreferencesForm.error')} />
-          </View>
-        )}
-      </ScrollView>
-      <ActionPanel>
+    <Page
+      ground={<OnboardingGround />}
+      isHeaderless={isHeaderless}
+      contentStyle={styles.content}
+      actions={
         <Button
           label={submitButtonLabel}
           testID="submitButton"
@@ -54,15 +41,32 @@ export function BrandPreferencesForm({ heading, chosen: first, submitButtonLabel
           fullWidth
           onPress={() => onSendForm(ticked)}
         />
-      </ActionPanel>
-    </>
+      }
+    >
+      {heading}
+      {config.BRANDS.map(({ value, label }) => (
+        <Checkbox
+          key={value}
+          label={label}
+          checked={ticked.includes(value)}
+          onPress={() => toggle(value)}
+          controlStyle={styles.brand}
+          labelStyle={styles.label}
+        />
+      ))}
+      {isEmpty && (
+        <View testID="errorContent">
+          <ErrorLine text={t('brandPreferencesForm.error')} />
+        </View>
+      )}
+    </Page>
   );
 }
 
 const { colors, typography } = theme;
 
 const styles = StyleSheet.create({
-  content: { ...theme.columnStyle, gap: 8, padding: 16, paddingBottom: 24 },
+  content: { gap: 8, paddingBottom: 24 },
   brand: { ...theme.cardStyle, minHeight: 52, paddingHorizontal: 16 },
   label: { ...typography.h4, lineHeight: 20, color: colors.primaryText },
 });

@@ -1,14 +1,12 @@
 import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StatusBar } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { AccountRoutes, ThermostatRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
-import { theme } from '@/ui/theme/theme';
+import { Page } from '@/ui/layout/Page';
 import { SignInForm } from './SignInForm';
 import { type HelpKind, SignInHelpSheet } from './SignInHelpSheet';
 import { useSignIn } from './useSignIn';
@@ -17,7 +15,6 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
   const { isFromDealerSelection = false, isFromThermostatSummary = false } = route.params ?? {};
   const { isLoading, problem, setProblem, submit } = useSignIn({ isFromDealerSelection, isFromThermostatSummary });
   const [help, setHelp] = useState<HelpKind>();
-  const { top } = useSafeAreaInsets();
 
   const goBack = () => {
     logAnalyticsEvent(eventNames.goBack);
@@ -25,9 +22,8 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
   };
 
   return (
-    <View style={[styles.page, { paddingTop: top }]}>
+    <Page layout="bare" isHeaderless isLoading={isLoading}>
       <StatusBar barStyle="dark-content" />
-      {isLoading && <ProgressBar />}
       <SignInForm
         isLoading={isLoading}
         opensHome={!isFromDealerSelection && !isFromThermostatSummary}
@@ -43,8 +39,6 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: () => setProblem(undefined) } }}
       />
       {help && <SignInHelpSheet kind={help} onClose={() => setHelp(undefined)} />}
-    </View>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: theme.colors.white } });

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getState } from '@/core/store/storeAccess';
@@ -12,6 +11,7 @@ import { Checkbox } from '@/ui/inputs/Checkbox';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { LightInput } from '@/ui/inputs/LightInput';
 import { PasswordEye } from '@/ui/inputs/PasswordEye';
+import { useLowerEdge } from '@/ui/layout/lowerEdge';
 import { Text } from '@/ui/Text';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { BiometricsBox } from './BiometricsBox';
@@ -44,7 +44,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
   /** A field shows its error once it has been left. */
   const [left, setLeft] = useState({ username: false, password: false });
   const [isHelpOpen, setIsHelpOpen] = useState(false);
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useLowerEdge();
   const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
 
   const isFocused = useIsFocused();

@@ -1,6 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { css, cubicBezier } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { constants } from '@/core/constants';
@@ -8,6 +7,7 @@ import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { hidden } from '@/ui/dialogs/DialogLayer';
 import { screenDimensions } from '@/ui/helpers/screenDimensions';
+import { useLowerEdge } from '@/ui/layout/lowerEdge';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import type { HelpKind } from './SignInHelpSheet';
@@ -23,7 +23,7 @@ const drawerHeight = 30 * theme.spacing;
 
 /** Slides up from the lower edge: forgotten password, locked account, the support line. */
 export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useLowerEdge();
   const phone = String(constants.HELP_PHONE_NO);
 
   return (

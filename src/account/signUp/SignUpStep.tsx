@@ -1,11 +1,7 @@
-import { useHeaderHeight } from '@react-navigation/elements';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
-import { isAndroid } from '@/ui/helpers/platformTests';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { StyleSheet } from 'react-native';
+import { Page } from '@/ui/layout/Page';
 import { StepIndicator } from '@/ui/layout/StepIndicator';
-import { theme } from '@/ui/theme/theme';
 
 type Props = {
   step: 1 | 2 | 3;
@@ -22,28 +18,13 @@ type Props = {
  * fields closes it.
  */
 export const SignUpStep = ({ step, title, isBusy, action, children, testID }: Props) => (
-  <KeyboardAvoidingView
-    enabled={isAndroid()} // an iPhone's scroll view does it by itself
-    behavior="padding"
-    keyboardVerticalOffset={useHeaderHeight()}
-    style={styles.page}
-  >
-    {isBusy && <ProgressBar />}
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={styles.content}
-      testID={testID}
-    >
-      <StepIndicator activeStep={step} maxSteps={3} title={title} style={styles.steps} />
-      {children}
-    </ScrollView>
-    <ActionPanel>{action}</ActionPanel>
-  </KeyboardAvoidingView>
+  <Page isForm scrollProps={{ testID }} isLoading={isBusy} contentStyle={styles.content} actions={action}>
+    <StepIndicator activeStep={step} maxSteps={3} title={title} style={styles.steps} />
+    {children}
+  </Page>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: theme.colors.white },
-  content: { ...theme.columnStyle, gap: 12, padding: 24, paddingTop: 16 },
+  content: { gap: 12, padding: 24, paddingTop: 16 },
   steps: { marginBottom: 12 },
 });

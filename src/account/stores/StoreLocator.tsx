@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import type { DistributorLocation } from '@/server/rest/distributorLocation';
@@ -9,6 +8,7 @@ import { setFavoriteStore } from '@/server/user/userSlice';
 import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { NoResults } from '@/ui/layout/NoResults';
+import { PageList } from '@/ui/layout/PageList';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { StoreCard } from './StoreCard';
@@ -24,7 +24,6 @@ type Props = {
 
 /** Finds stores around a postal code and keeps one of them as the favourite. */
 export function StoreLocator({ heading, isOnboarding = false }: Props) {
-  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const favoriteKey = useAppSelector(getFavoriteKey);
   const favorite = useAppSelector(getFavoriteStore);
@@ -82,7 +81,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
   );
 
   return (
-    <FlatList
+    <PageList
       data={stores}
       keyExtractor={({ companyId }, index) => `${companyId} ${index}`}
       renderItem={({ item }) => card(item)}
@@ -97,8 +96,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
       initialNumToRender={6}
       maxToRenderPerBatch={6}
       windowSize={3}
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[styles.content, { paddingBottom: isOnboarding ? 24 : bottom + 24 }]}
+      contentContainerStyle={styles.content}
     />
   );
 }
@@ -111,7 +109,7 @@ const countOf = ({ length }: DistributorLocation[]) =>
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  content: { ...theme.columnStyle, gap: 12, padding: 16 },
+  content: { gap: 12, padding: 16, paddingBottom: 24 },
   head: { gap: 12 },
   subheading: { marginTop: 8 },
   /** Where a store will be. */

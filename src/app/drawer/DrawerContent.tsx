@@ -139,7 +139,7 @@ const DrawerLink = ({ label, isCurrent, onPress }: { label: string; isCurrent: b
     style={({ pressed }) => [styles.link, isCurrent && styles.currentLink, pressed && styles.pressed]}
     onPress={onPress}
   >
-    <Text size="h3" color="white" style={isCurrent && styles.currentLabel}>
+    <Text size="h3" face={isCurrent ? 'medium' : 'regular'} color="white">
       {label}
     </Text>
     <Icon name="chevron-right" size={20} color={colors.grey[300]} />
@@ -157,7 +157,7 @@ const DrawerFooterLink = ({ label, onPress }: { label: string; onPress: () => vo
 /** In a browser the closed drawer still stands beside the screen, where keyboard and screen reader would find it. */
 const outOfReach = Platform.OS === 'web' && ({ inert: true } as object);
 
-const { colors, fonts } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     borderLeftColor: colors.transparent,
   },
   currentLink: { borderLeftColor: colors.primaryExtraLight },
-  currentLabel: fonts.medium,
+
   pressed: { backgroundColor: colors.grey[400] },
   footer: {
     flexDirection: 'row',

@@ -18,7 +18,7 @@ import { AccountRoutes } from './routes';
 type DrawerHandle = DrawerNavigationProp<ParamListBase>;
 
 const { colors, fonts, typography } = theme;
-const headerTitle = { ...typography.h3, ...typography.medium, ...fonts.medium };
+const headerTitle = { ...typography.h3, ...fonts.medium };
 
 /** An iPhone draws this arrow by itself. */
 const backIcon = Platform.OS === 'ios' ? undefined : require('@/shared/assets/images/common/back.png');
@@ -75,7 +75,7 @@ export const createAccountScreenOptions = (): NativeStackNavigationOptions => ({
   orientation: 'portrait_up',
   headerTitleAlign: 'center',
   headerStyle: { backgroundColor: colors.white },
-  headerTitleStyle: { ...typography.p, ...typography.bold, ...fonts.bold, color: colors.grey[500] },
+  headerTitleStyle: { ...typography.p, ...fonts.bold, color: colors.grey[500] },
   headerLeft: () => <GoBackButton />,
   headerRight: () => (
     <Button

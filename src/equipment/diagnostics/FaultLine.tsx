@@ -7,16 +7,21 @@ type Props = { code: string; description: string; count?: number };
 /** A fault in short, as closed cards and the counts show it. */
 export const FaultLine = ({ code, description, count }: Props) => (
   <View style={styles.line}>
-    <Text style={styles.code}>{code}</Text>
+    <Text size="h4" face="bold" color="red" align="center" tabular style={styles.code}>
+      {code}
+    </Text>
     <Text size="h5" style={styles.description}>
       {description}
     </Text>
-    {count !== undefined && <Text style={styles.count}>{count}</Text>}
+    {count !== undefined && (
+      <Text size="h4" face="bold" align="right" tabular style={styles.count}>
+        {count}
+      </Text>
+    )}
   </View>
 );
 
-const { colors, fonts, typography } = theme;
-const digits = { ...typography.h4, ...typography.bold, ...fonts.bold, fontVariant: ['tabular-nums' as const] };
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   line: {
@@ -27,7 +32,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.grey[200],
   },
-  code: { ...digits, minWidth: 48, textAlign: 'center', color: colors.red },
+  code: { minWidth: 48 },
   description: { flex: 1 },
-  count: { ...digits, width: 82, paddingRight: 30, textAlign: 'right', color: colors.primaryText },
+  count: { width: 82, paddingRight: 30 },
 });

@@ -1,13 +1,11 @@
 import { useMemo } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { ButtonType, SizeProps } from '@/ui/buttons/Button';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { Accordion } from '@/ui/layout/Accordion';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { BoardButton } from '../board/BoardButton';
 import type { FaultList } from '../board/boardData';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
@@ -20,7 +18,6 @@ import { faultRows, type NfcFaultRow } from './faultRows';
 
 /** What the board has recorded: recent faults, older ones, and how often each has happened. */
 export function Faults() {
-  const { bottom } = useSafeAreaInsets();
   const board = useAppSelector(getNfcReadableSelector);
   const tier = useAppSelector(getNfcTierSelector);
   const { recent, history, counts } = useMemo(() => faultRows(board, tier), [board, tier]);
@@ -37,48 +34,45 @@ export function Faults() {
   };
 
   return (
-    <View style={styles.page}>
-      {isWorking && <ProgressBar />}
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-        <Text size="h2" face="bold" style={styles.heading}>
-          {t('nfc.faultCounts.faultsTitle')}
-        </Text>
+    <Page ground="grey" isLoading={isWorking}>
+      <Text size="h2" face="bold" style={styles.heading}>
+        {t('nfc.faultCounts.faultsTitle')}
+      </Text>
 
-        <Accordion
-          title={t('nfc.faultCounts.recentFaultsTitle')}
-          badge={recent.length}
-          expanded
-          headerButton={<ClearButton disabled={recent.length === 0} onPress={() => clear('recent')} />}
-          collapsedItems={<FirstFaults rows={recent} />}
-        >
-          <View style={styles.rows}>
-            {recent.length === 0 && <NoFaults />}
-            {recent.map(({ timeStamp, ...fault }, slot) => (
-              <FaultItem key={slot} {...fault} createDate={timeStamp} />
-            ))}
-          </View>
-        </Accordion>
+      <Accordion
+        title={t('nfc.faultCounts.recentFaultsTitle')}
+        badge={recent.length}
+        expanded
+        headerButton={<ClearButton disabled={recent.length === 0} onPress={() => clear('recent')} />}
+        collapsedItems={<FirstFaults rows={recent} />}
+      >
+        <View style={styles.rows}>
+          {recent.length === 0 && <NoFaults />}
+          {recent.map(({ timeStamp, ...fault }, slot) => (
+            <FaultItem key={slot} {...fault} createDate={timeStamp} />
+          ))}
+        </View>
+      </Accordion>
 
-        <Accordion
-          title={t('nfc.faultCounts.faultHistoryAccordionTitle')}
-          collapsedItems={<FirstFaults rows={history} />}
-        >
-          <View style={styles.rows}>
-            {history.map((fault, slot) => (
-              <FaultItem key={slot} {...fault} isPast />
-            ))}
-          </View>
-        </Accordion>
+      <Accordion
+        title={t('nfc.faultCounts.faultHistoryAccordionTitle')}
+        collapsedItems={<FirstFaults rows={history} />}
+      >
+        <View style={styles.rows}>
+          {history.map((fault, slot) => (
+            <FaultItem key={slot} {...fault} isPast />
+          ))}
+        </View>
+      </Accordion>
 
-        <Accordion
-          title={t('nfc.faultCounts.faultsCountTitle')}
-          expanded
-          headerButton={<ClearButton disabled={counts.length === 0} onPress={() => clear('counts')} />}
-        >
-          <View style={styles.rows}>{counts.length === 0 ? <NoFaults /> : <FaultCounts items={counts} />}</View>
-        </Accordion>
-      </ScrollView>
-    </View>
+      <Accordion
+        title={t('nfc.faultCounts.faultsCountTitle')}
+        expanded
+        headerButton={<ClearButton disabled={counts.length === 0} onPress={() => clear('counts')} />}
+      >
+        <View style={styles.rows}>{counts.length === 0 ? <NoFaults /> : <FaultCounts items={counts} />}</View>
+      </Accordion>
+    </Page>
   );
 }
 
@@ -107,11 +101,7 @@ const NoFaults = () => (
   </Text>
 );
 
-const { colors } = theme;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  content: { padding: 16 },
   heading: { marginBottom: 12 },
   // The line above the first row lies on the one that the card draws below its head.
   rows: { marginTop: -17, marginBottom: -12 },

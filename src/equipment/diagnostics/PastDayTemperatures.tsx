@@ -30,18 +30,19 @@ export function PastDayTemperatures({ values = [], isFahrenheit, hasLowHeat, has
       {places.map((place, column) => {
         if (place === undefined) return null;
         const value = values[place] ?? 0;
+        const isAverage = column === 1;
         return (
           <Text
             key={place}
             size="h4"
+            face={isAverage && value !== 0 ? 'bold' : 'regular'}
+            color={value === 0 ? 'tertiaryText' : 'primaryText'}
             align="right"
             tabular
-            style={[styles.value, column === 1 && styles.average, value === 0 && styles.zero]}
+            style={styles.value}
           >
             {isFahrenheit ? value : fromStringToCelsius(value, isDifference)}
-            <Text color="secondaryDark" style={value === 0 && styles.zero}>
-              {t('nfc.unitHistory.degreeSymbol')}
-            </Text>
+            <Text color={value === 0 ? 'tertiaryText' : 'secondaryDark'}>{t('nfc.unitHistory.degreeSymbol')}</Text>
           </Text>
         );
       })}
@@ -89,7 +90,7 @@ export function PastDayTemperatures({ values = [], isFahrenheit, hasLowHeat, has
     ));
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
   mode: {
@@ -107,6 +108,4 @@ const styles = StyleSheet.create({
   firstCaption: { width: undefined },
   label: { flex: 1 },
   value: { width: '20.5%' },
-  average: { ...typography.bold, ...fonts.bold },
-  zero: { ...typography.regular, ...fonts.regular, color: colors.grey[350] },
 });

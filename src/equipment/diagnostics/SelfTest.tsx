@@ -1,8 +1,7 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/core/texts/i18n';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { BoardButton } from '../board/BoardButton';
 import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
@@ -14,46 +13,46 @@ export function SelfTest() {
   const isWorking = useIsBoardWorking();
 
   return (
-    <View style={styles.page}>
-      <Background yPosition={0.35} />
-      {isWorking && <ProgressBar />}
-      <ScrollView contentContainerStyle={styles.content}>
-        <Text size="h2" face="bold">
-          {t('nfc.selfTest.title')}
-        </Text>
-        <Text size="h4" face="bold" style={styles.subtitle}>
-          {t('nfc.selfTest.nfcTitle')}
-        </Text>
-        <NumberedSteps
-          steps={[
-            t('nfc.selfTest.instructions.removeFurnance'),
-            t('nfc.selfTest.instructions.removeWire'),
-            t('nfc.selfTest.instructions.runSelfTest'),
-            t('nfc.selfTest.instructions.connectChip'),
-            t('nfc.selfTest.instructions.closeBlower'),
-            t('nfc.selfTest.instructions.finalStep'),
-          ]}
-        />
-        <Text size="h4" face="bold" style={styles.subtitle}>
-          {t('nfc.selfTest.bleTitle')}
-        </Text>
-        <NumberedSteps
-          steps={[
-            t('nfc.selfTest.bleInstructions.connectFurnace'),
-            t('nfc.selfTest.bleInstructions.runSelfTest'),
-            t('nfc.selfTest.bleInstructions.finalStep'),
-          ]}
-        />
-      </ScrollView>
-      <ActionPanel isStacked>
+    <Page
+      ground={<Background yPosition={0.35} />}
+      isLoading={isWorking}
+      contentStyle={styles.content}
+      stacksActions
+      actions={
         <BoardButton label={t('nfc.selfTest.buttonLabel')} contentStyle={styles.button} onPress={road.selfTest} />
-      </ActionPanel>
-    </View>
+      }
+    >
+      <Text size="h2" face="bold">
+        {t('nfc.selfTest.title')}
+      </Text>
+      <Text size="h4" face="bold" style={styles.subtitle}>
+        {t('nfc.selfTest.nfcTitle')}
+      </Text>
+      <NumberedSteps
+        steps={[
+          t('nfc.selfTest.instructions.removeFurnance'),
+          t('nfc.selfTest.instructions.removeWire'),
+          t('nfc.selfTest.instructions.runSelfTest'),
+          t('nfc.selfTest.instructions.connectChip'),
+          t('nfc.selfTest.instructions.closeBlower'),
+          t('nfc.selfTest.instructions.finalStep'),
+        ]}
+      />
+      <Text size="h4" face="bold" style={styles.subtitle}>
+        {t('nfc.selfTest.bleTitle')}
+      </Text>
+      <NumberedSteps
+        steps={[
+          t('nfc.selfTest.bleInstructions.connectFurnace'),
+          t('nfc.selfTest.bleInstructions.runSelfTest'),
+          t('nfc.selfTest.bleInstructions.finalStep'),
+        ]}
+      />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   content: { padding: 24 },
   subtitle: { marginTop: 24, marginBottom: 12 },
   button: { width: 200 },

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Accordion } from '@/ui/layout/Accordion';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
@@ -46,7 +46,6 @@ const lastUpdated = (at: number) =>
 
 /** The board's lifetime counters, and what it has measured. */
 export function UnitHistory() {
-  const { bottom } = useSafeAreaInsets();
   const { diagnostics, recipe } = useAppSelector(getNfcReadableSelector) ?? {};
   const tier = useAppSelector(getNfcTierSelector);
   const readAt = useAppSelector(({ nfc }) => nfc.lastRead?.at);
@@ -60,7 +59,7 @@ export function UnitHistory() {
   const hasPastDay = tier === NFCTierLevel.deluxe ? !refresh : tier === NFCTierLevel.mid && recipe?.recipePLCVal !== 0;
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
+    <Page ground="grey">
       <Text size="h2" face="bold">
         {t('nfc.unitHistory.title')}
       </Text>
@@ -124,15 +123,13 @@ export function UnitHistory() {
           <CurrentReadings diagnostics={diagnostics} isFahrenheit={isFahrenheit} />
         </Accordion>
       )}
-    </ScrollView>
+    </Page>
   );
 }
 
 const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  content: { padding: 16 },
   updated: { marginTop: 2, marginBottom: 12 },
   // White, so that the line under the card's head goes: the captions have one of their own.
   captions: { flexDirection: 'row', marginTop: -17, paddingBottom: 8, backgroundColor: colors.white },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { t } from '@/core/texts/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/Icon';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { useUnitTitle } from '../board/useUnitTitle';
@@ -37,33 +37,33 @@ export function ContinuousFanAirFlowSettings({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={styles.screen}>
-      {errors.isInstallerSettingsError && <RangeWarning />}
-      <ScrollView contentContainerStyle={styles.content}>
-        <Text size="h2" face="bold" accessibilityRole="header">
-          {t('nfc.continuousFanMode.continuousFanAirFlowSetting')}
+    <Page
+      ground="grey"
+      top={errors.isInstallerSettingsError && <RangeWarning />}
+      contentStyle={styles.content}
+      stacksActions
+      actions={<Button fullWidth label={t('nfc.installerSetup.continue')} onPress={proceed} />}
+    >
+      <Text size="h2" face="bold" accessibilityRole="header">
+        {t('nfc.continuousFanMode.continuousFanAirFlowSetting')}
+      </Text>
+      <Text size="h5" color="secondaryText">
+        {t('nfc.continuousFanMode.settingsSubHeading')}
+      </Text>
+      <View style={styles.card}>
+        <FanRow id={activeFanId} rows={rows} isMain onPress={setEditedId} />
+      </View>
+      <View style={styles.card}>
+        <Text size="h4" face="bold" style={styles.cardTitle}>
+          {t('nfc.continuousFanMode.continuousListHeading')}
         </Text>
-        <Text size="h5" color="secondaryText">
-          {t('nfc.continuousFanMode.settingsSubHeading')}
+        <Text size="h5" color="secondaryText" style={styles.cardText}>
+          {t('nfc.continuousFanMode.continuousListSubHeading')}
         </Text>
-        <View style={styles.card}>
-          <FanRow id={activeFanId} rows={rows} isMain onPress={setEditedId} />
-        </View>
-        <View style={styles.card}>
-          <Text size="h4" face="bold" style={styles.cardTitle}>
-            {t('nfc.continuousFanMode.continuousListHeading')}
-          </Text>
-          <Text size="h5" color="secondaryText" style={styles.cardText}>
-            {t('nfc.continuousFanMode.continuousListSubHeading')}
-          </Text>
-          {fanAirflowIds.map((id) => (
-            <FanRow key={id} id={id} rows={rows} onPress={setEditedId} />
-          ))}
-        </View>
-      </ScrollView>
-      <ActionPanel isStacked>
-        <Button fullWidth label={t('nfc.installerSetup.continue')} onPress={proceed} />
-      </ActionPanel>
+        {fanAirflowIds.map((id) => (
+          <FanRow key={id} id={id} rows={rows} onPress={setEditedId} />
+        ))}
+      </View>
       {edited && texts && (
         <SettingDialog
           key={editedId}
@@ -78,7 +78,7 @@ export function ContinuousFanAirFlowSettings({ navigation }: ScreenProps) {
           onClose={() => setEditedId('')}
         />
       )}
-    </View>
+    </Page>
   );
 }
 
@@ -87,27 +87,27 @@ type FanRowProps = { id: string; rows: SettingRows; isMain?: boolean; onPress: (
 function FanRow({ id, rows, isMain = false, onPress }: FanRowProps) {
   const row = rows[id];
   if (!row) return null;
-  const warning = row.type === 'SLIDER' && row.isWarning && styles.warning;
+  const isWarning = row.type === 'SLIDER' && row.isWarning;
+  const color = isWarning ? 'red' : 'primaryText';
   return (
     <Pressable
       accessibilityRole="button"
       onPress={() => onPress(id)}
       style={({ pressed }) => [styles.row, !isMain && styles.separated, pressed && styles.pressed]}
     >
-      <Text size="h4" leading="label" style={[styles.label, isMain && styles.main, warning]}>
+      <Text size="h4" face={isMain ? 'bold' : 'regular'} color={color} leading="label" style={styles.label}>
         {fanTexts()[id]?.title}
       </Text>
-      <SettingValue style={warning || styles.value}>{settingValueText(id, row.value)}</SettingValue>
-      <Icon name="chevron-right" color={warning ? colors.red : colors.grey[300]} />
+      <SettingValue color={color}>{settingValueText(id, row.value)}</SettingValue>
+      <Icon name="chevron-right" color={isWarning ? colors.red : colors.grey[300]} />
     </Pressable>
   );
 }
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: colors.grey[100] },
-  content: { padding: 16, gap: 12 },
+  content: { gap: 12 },
   card: { ...theme.cardStyle, paddingHorizontal: 16 },
   cardTitle: { marginTop: 16 },
   cardText: { marginTop: 4, marginBottom: 12 },
@@ -115,7 +115,4 @@ const styles = StyleSheet.create({
   separated: { borderTopWidth: 1, borderTopColor: colors.grey[200] },
   pressed: { opacity: 0.6 },
   label: { flex: 1 },
-  main: { ...typography.bold, ...fonts.bold },
-  value: { color: colors.primaryText },
-  warning: { color: colors.red },
 });

@@ -7,7 +7,7 @@ type Props = { favorite: string; onClickYes: () => void; onClickNo: () => void }
 /** Asks before a favorite is deleted. */
 export const DeleteFavoriteDialog = ({ favorite, onClickYes, onClickNo }: Props) => (
   <Modal isVisible onDismiss={onClickNo}>
-    <ModalTitle style={{ textAlign: 'center' }}>
+    <ModalTitle align="center">
       {t('nfc.favoriteScreen.modalTitle')}
       {'\n'}
       {favorite}

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { constants } from '@/core/constants';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { NFCRoutes } from '@/core/navigation/routes';
@@ -8,9 +8,8 @@ import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
 import { screenDimensions } from '@/ui/helpers/screenDimensions';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { NoResults } from '@/ui/layout/NoResults';
-import { theme } from '@/ui/theme/theme';
+import { Page } from '@/ui/layout/Page';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { useUnitTitle } from '../board/useUnitTitle';
 import { FavoriteScreen } from './FavoriteScreen';
@@ -80,17 +79,18 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   ];
 
   return (
-    <View style={styles.screen}>
-      {settings.errors.isInstallerSettingsError && <RangeWarning />}
-      <ScrollView contentContainerStyle={styles.content}>
-        <InstallerSetupHeader
-          copyOldBoardSettings={isReplacement ? getOldBoardSettings : undefined}
-          openFavoriteSettings={() => setIsFavoriteListOpen(true)}
-        />
-        <SettingList settings={settings} onEdit={setEditedId} onEditFan={editFan} />
-      </ScrollView>
-      <ActionPanel isStacked={isStacked}>{isStacked ? buttons.reverse() : buttons}</ActionPanel>
-
+    <Page
+      ground="grey"
+      top={settings.errors.isInstallerSettingsError && <RangeWarning />}
+      contentStyle={styles.content}
+      stacksActions={isStacked}
+      actions={isStacked ? buttons.reverse() : buttons}
+    >
+      <InstallerSetupHeader
+        copyOldBoardSettings={isReplacement ? getOldBoardSettings : undefined}
+        openFavoriteSettings={() => setIsFavoriteListOpen(true)}
+      />
+      <SettingList settings={settings} onEdit={setEditedId} onEditFan={editFan} />
       {edited && (
         <SettingDialog
           key={editedId}
@@ -119,13 +119,12 @@ export function InstallerSetup({ navigation }: ScreenProps) {
           secondary: { label: t('modals.buttonLabel.no'), action: () => setIsResetAsked(false) },
         }}
       />
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: theme.colors.grey[100] },
-  content: { padding: 16, gap: 8 },
+  content: { gap: 8 },
   share: { flex: 1 },
   narrow: { paddingHorizontal: 8 },
 });

@@ -1,12 +1,12 @@
 import { DateTime } from 'luxon';
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
@@ -46,52 +46,54 @@ export function SuccessScreen({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={styles.page}>
-      <Background yPosition={0.55} />
-      <View style={styles.message}>
-        <Image source={require('@/shared/assets/images/common/nfcSuccess.png')} style={styles.picture} />
-        <Text size="h2" face="bold" align="center">
-          {t('nfc.successScreen.successMsgTitle')}!
-        </Text>
-      </View>
-      <ActionPanel isStacked>
-        <Button
-          label={t('nfc.successScreen.doneBtnText')}
-          testID={t('nfc.successScreen.doneBtnText')}
-          fullWidth
-          onPress={() => (isDeferred(deferment) ? leave() : setDialog('checklist'))}
-        />
-        <Button
-          label={t('nfc.successScreen.favoriteBtnText')}
-          testID={t('nfc.successScreen.favoriteBtnText')}
-          type={ButtonType.secondary}
-          fullWidth
-          disabled={!installerSettings || !recipe}
-          onPress={() => setDialog('favorite')}
-        />
-        <Button
-          label={t('nfc.successScreen.shareBtnText')}
-          testID={t('nfc.successScreen.shareBtnText')}
-          type={ButtonType.secondary}
-          fullWidth
-          onPress={() => {
-            setNote('');
-            setDialog('note');
-          }}
-        />
-      </ActionPanel>
-
+    <Page
+      layout="fixed"
+      ground={<Background yPosition={0.55} />}
+      contentStyle={styles.message}
+      stacksActions
+      actions={
+        <>
+          <Button
+            label={t('nfc.successScreen.doneBtnText')}
+            testID={t('nfc.successScreen.doneBtnText')}
+            fullWidth
+            onPress={() => (isDeferred(deferment) ? leave() : setDialog('checklist'))}
+          />
+          <Button
+            label={t('nfc.successScreen.favoriteBtnText')}
+            testID={t('nfc.successScreen.favoriteBtnText')}
+            type={ButtonType.secondary}
+            fullWidth
+            disabled={!installerSettings || !recipe}
+            onPress={() => setDialog('favorite')}
+          />
+          <Button
+            label={t('nfc.successScreen.shareBtnText')}
+            testID={t('nfc.successScreen.shareBtnText')}
+            type={ButtonType.secondary}
+            fullWidth
+            onPress={() => {
+              setNote('');
+              setDialog('note');
+            }}
+          />
+        </>
+      }
+    >
+      <Image source={require('@/shared/assets/images/common/nfcSuccess.png')} style={styles.picture} />
+      <Text size="h2" face="bold" align="center">
+        {t('nfc.successScreen.successMsgTitle')}!
+      </Text>
       <InstallationChecklist boardTier={tier} isVisible={dialog === 'checklist'} onClose={leave} />
       {dialog === 'favorite' && installerSettings && recipe && (
         <SaveFavoriteDialog settings={installerSettings} recipe={recipe} onClose={closeDialog} />
       )}
       {dialog === 'note' && <ShareConfigurationNoteModal note={note} setNote={setNote} onClose={closeDialog} />}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 16 },
+  message: { alignItems: 'center', justifyContent: 'center', gap: 24 },
   picture: { width: 264, height: 198, flexShrink: 1, resizeMode: 'contain' },
 });

@@ -5,10 +5,9 @@ import { NFCRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
-import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { Icon } from '@/ui/Icon';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
 import { Background } from '@/ui/layout/Background';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { BoardButton } from '../board/BoardButton';
@@ -20,7 +19,8 @@ import { confirmReplacementBoard } from './replacement/boardReplacement';
 import { selectBoardSettings } from './settings/boardSettings';
 import { SettingValue } from './settings/SettingValue';
 
-const isWord = (value: string) => !/^\d/.test(value);
+/** Words are set smaller than numbers, so that they fit their column. */
+const sizeOf = (value: string) => (/^\d/.test(value) ? 'h4' : 'h5');
 
 /** The last stop before a board is written: every staged change, old value and new. */
 export function SummaryOfChanges({ navigation }: ScreenProps) {
@@ -41,70 +41,91 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={styles.page}>
-      <Background />
-      {isWorking && <ProgressBar />}
-      <View style={styles.content}>
-        <Text size="h2" face="bold" style={styles.heading}>
-          {t('nfc.summaryOfChanges.confirmation')}
+    <Page
+      layout="fixed"
+      ground={<Background />}
+      isLoading={isWorking}
+      contentStyle={styles.content}
+      actions={
+        <>
+          <Button
+            label={t('nfc.summaryOfChanges.backButtonLabel')}
+            testID={t('nfc.summaryOfChanges.backButtonLabel')}
+            type={ButtonType.secondary}
+            style={styles.button}
+            onPress={() => navigation.goBack()}
+          />
+          <BoardButton
+            label={t('nfc.summaryOfChanges.continueButtonLabel')}
+            testID={t('nfc.summaryOfChanges.continueButtonLabel')}
+            style={styles.button}
+            onPress={write}
+          />
+        </>
+      }
+    >
+      <Text size="h2" face="bold" style={styles.heading}>
+        {t('nfc.summaryOfChanges.confirmation')}
+      </Text>
+      <View style={styles.card}>
+        <Text size="h3" face="bold" style={styles.title}>
+          {t('nfc.summaryOfChanges.summaryOfChanges')}
         </Text>
-        <View style={styles.card}>
-          <Text size="h3" face="bold" style={styles.title}>
-            {t('nfc.summaryOfChanges.summaryOfChanges')}
+        {rows.length > 0 && <ListItemsHeader />}
+        {rows.length === 0 && isReplacement && (
+          <Text size="h4" color="secondaryDark" leading="paragraph" style={styles.none}>
+            {t('nfc.summaryOfChanges.noChanges')}
           </Text>
-          {rows.length > 0 && <ListItemsHeader />}
-          {rows.length === 0 && isReplacement && (
-            <Text size="h4" color="secondaryDark" leading="paragraph" style={styles.none}>
-              {t('nfc.summaryOfChanges.noChanges')}
-            </Text>
-          )}
-          <ScrollView style={styles.list}>
-            {rows.map(({ id, name, current, next }) => (
-              <View key={id} style={styles.row}>
-                <Text size="h4" leading="label" style={styles.name}>
-                  {name}
-                </Text>
-                <Text style={[styles.value, isWord(current) && styles.word]}>{current}</Text>
-                <Icon name="RightArrow" size={16} />
-                <SettingValue style={[styles.value, styles.next, isWord(next) && styles.word]}>{next}</SettingValue>
-              </View>
-            ))}
-          </ScrollView>
-        </View>
+        )}
+        <ScrollView style={styles.list}>
+          {rows.map(({ id, name, current, next }) => (
+            <View key={id} style={styles.row}>
+              <Text size="h4" leading="label" style={styles.name}>
+                {name}
+              </Text>
+              <Text
+                size={sizeOf(current)}
+                leading="label"
+                color="secondaryDark"
+                align="center"
+                tabular
+                style={styles.value}
+              >
+                {current}
+              </Text>
+              <Icon name="RightArrow" size={16} />
+              <SettingValue size={sizeOf(next)} color="primary" align="center" style={styles.value}>
+                {next}
+              </SettingValue>
+            </View>
+          ))}
+        </ScrollView>
       </View>
-      <ActionPanel>
-        <Button
-          label={t('nfc.summaryOfChanges.backButtonLabel')}
-          testID={t('nfc.summaryOfChanges.backButtonLabel')}
-          type={ButtonType.secondary}
-          style={styles.button}
-          onPress={() => navigation.goBack()}
-        />
-        <BoardButton
-          label={t('nfc.summaryOfChanges.continueButtonLabel')}
-          testID={t('nfc.summaryOfChanges.continueButtonLabel')}
-          style={styles.button}
-          onPress={write}
-        />
-      </ActionPanel>
-    </View>
+    </Page>
   );
 }
 
+const caption = { size: 'h5', face: 'medium', color: 'secondaryDark' } as const;
+
 const ListItemsHeader = () => (
   <View style={styles.row}>
-    <Text style={[styles.caption, styles.nameCaption]}>{t('nfc.summaryOfChanges.setting')}</Text>
-    <Text style={[styles.value, styles.caption]}>{t('nfc.summaryOfChanges.current')}</Text>
+    <Text {...caption} style={styles.name}>
+      {t('nfc.summaryOfChanges.setting')}
+    </Text>
+    <Text {...caption} align="center" style={styles.value}>
+      {t('nfc.summaryOfChanges.current')}
+    </Text>
     <Icon name="RightArrow" size={14} color={colors.secondaryDark} />
-    <Text style={[styles.value, styles.caption]}>{t('nfc.summaryOfChanges.new')}</Text>
+    <Text {...caption} align="center" style={styles.value}>
+      {t('nfc.summaryOfChanges.new')}
+    </Text>
   </View>
 );
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { flex: 1, padding: 16, paddingTop: 24 },
+  content: { paddingTop: 24 },
   heading: { marginBottom: 12 },
   card: { ...theme.cardStyle, flexShrink: 1, padding: 16, paddingBottom: 0 },
   title: { marginBottom: 16 },
@@ -118,17 +139,7 @@ const styles = StyleSheet.create({
     borderTopColor: colors.grey[200],
   },
   name: { flex: 2 },
-  value: {
-    ...typography.h4,
-    flex: 1.25,
-    textAlign: 'center',
-    fontVariant: ['tabular-nums'],
-    color: colors.secondaryDark,
-  },
-  word: { ...typography.h5, lineHeight: 18 },
-  next: { color: colors.primary },
-  caption: { ...typography.h5, ...typography.medium, ...fonts.medium, lineHeight: 20, color: colors.secondaryDark },
-  nameCaption: { flex: 2 },
+  value: { flex: 1.25 },
   none: { paddingVertical: 16, borderTopWidth: 1, borderTopColor: colors.grey[200] },
   button: { flex: 1 },
 });

@@ -1,7 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { logEventData } from '@/core/analytics/events';
 import { getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
@@ -12,8 +11,8 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Animation } from '@/platform/animation';
 import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 import { BoardButton } from '../board/BoardButton';
 import { getNfcSelectedFlowSelector } from '../board/boardSelectors';
 import { isTagMemoryEmpty } from '../board/isTagMemoryEmpty';
@@ -25,7 +24,6 @@ import { renderStatusModal } from './tag/tagDialogs';
 
 /** Shows how to reach a board's NFC chip, reads the board and opens the chosen flow. */
 export function ConnectToBoard({ navigation }: ScreenProps) {
-  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const flow = useAppSelector(getNfcSelectedFlowSelector);
 
@@ -49,7 +47,7 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
   };
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={[styles.content, { paddingBottom: bottom + 24 }]}>
+    <Page contentStyle={styles.content}>
       <Animation source={brandAnimation(getAppName())} style={styles.animation} testID="nfcConnectAnimation" />
       <Text size="h4" face="bold" leading="paragraph" style={styles.note}>
         {t('nfc.connectToEquipment.poweredOff')}
@@ -90,15 +88,12 @@ export function ConnectToBoard({ navigation }: ScreenProps) {
           }}
         />
       </View>
-    </ScrollView>
+    </Page>
   );
 }
 
-const { colors } = theme;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  content: { flexGrow: 1, padding: 24, paddingTop: 12 },
+  content: { padding: 24, paddingTop: 12 },
   animation: { height: 220 },
   note: { marginTop: 12, marginBottom: 16 },
   buttons: { flex: 1, justifyContent: 'flex-end', gap: 12, paddingTop: 24 },

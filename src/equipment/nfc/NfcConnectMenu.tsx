@@ -1,13 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet } from 'react-native';
 import { logEventData } from '@/core/analytics/events';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { NFCRoutes } from '@/core/navigation/routes';
 import { useAppDispatch } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Background } from '@/ui/layout/Background';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { ConnectMenuCard } from '../board/ConnectMenuCard';
 import {
@@ -23,7 +23,6 @@ import { type Replacement, ReplacementSerialDialog } from './ReplacementSerialDi
 
 /** The first screen of every road over NFC. Nothing of an earlier furnace outlives a visit here. */
 export function NfcConnectMenu({ navigation }: ScreenProps) {
-  const { bottom } = useSafeAreaInsets();
   const dispatch = useAppDispatch();
   const [isSerialAsked, setIsSerialAsked] = useState(false);
 
@@ -56,35 +55,31 @@ export function NfcConnectMenu({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={styles.page}>
-      <Background />
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottom + 16 }]}>
-        <Text size="h2" face="bold" style={styles.heading}>
-          {t('screens.connectToEquipment')}
-        </Text>
-        <ConnectMenuCard
-          title={t('nfc.connectMenu.installerSetup')}
-          icon="InstallerSetup"
-          onPress={() => connectFor(t('nfc.connectMenu.installerSetup'))}
-        />
-        <ConnectMenuCard
-          title={t('nfc.connectMenu.diagnostics')}
-          icon="Diagnostics"
-          onPress={() => connectFor(t('nfc.connectMenu.diagnostics'))}
-        />
-        <ConnectMenuCard
-          title={t('nfc.connectMenu.replaceControlBoard')}
-          icon="ReplaceControlBoard"
-          onPress={() => setIsSerialAsked(true)}
-        />
-      </ScrollView>
+    <Page ground={<Background />} contentStyle={styles.content}>
+      <Text size="h2" face="bold" style={styles.heading}>
+        {t('screens.connectToEquipment')}
+      </Text>
+      <ConnectMenuCard
+        title={t('nfc.connectMenu.installerSetup')}
+        icon="InstallerSetup"
+        onPress={() => connectFor(t('nfc.connectMenu.installerSetup'))}
+      />
+      <ConnectMenuCard
+        title={t('nfc.connectMenu.diagnostics')}
+        icon="Diagnostics"
+        onPress={() => connectFor(t('nfc.connectMenu.diagnostics'))}
+      />
+      <ConnectMenuCard
+        title={t('nfc.connectMenu.replaceControlBoard')}
+        icon="ReplaceControlBoard"
+        onPress={() => setIsSerialAsked(true)}
+      />
       {isSerialAsked && <ReplacementSerialDialog onClose={() => setIsSerialAsked(false)} onFound={replaceBoard} />}
-    </View>
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
-  content: { padding: 16, paddingTop: 24, gap: 12 },
+  content: { paddingTop: 24, gap: 12 },
   heading: { marginBottom: 4 },
 });

@@ -1,13 +1,12 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { endpoints } from '@/core/configuration/endpoints';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { t } from '@/core/texts/i18n';
 import { openAddress } from '@/platform/outsideLinks';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Accordion } from '@/ui/layout/Accordion';
-import { ActionPanel } from '@/ui/layout/ActionPanel';
+import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 
 const withOneAnswer = (
   item: 'shouldFurnaceBeOnOrOff' | 'howLongToHoldPhone' | 'whereIsNfcAntennaOnControlBoard' | 'doTabletsSupportNfc',
@@ -35,52 +34,50 @@ const helpItems = [
 /** Help for a phone that doesn't connect to a control board. */
 export function NfcTroubleshooting({ navigation }: ScreenProps) {
   return (
-    <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.list}>
-        {helpItems.map(({ question, answers }) => (
-          <Accordion key={question} title={question}>
-            <View style={styles.answers}>
-              {answers.map((answer) => (
-                <View key={answer} style={styles.answer}>
-                  {answers.length > 1 && (
-                    <Text size="h4" leading="paragraph">
-                      •
-                    </Text>
-                  )}
-                  <Text size="h4" leading="paragraph" style={styles.words}>
-                    {answer}
+    <Page
+      ground="grey"
+      actions={
+        <>
+          <Button
+            label={t('nfc.troubleshootUI.btnContinue')}
+            type={ButtonType.secondary}
+            style={styles.button}
+            testID="visit"
+            // Without a browser on the phone there is nothing to show.
+            onPress={() => openAddress(endpoints.NFC_TROUBLESHOOT_URL).catch(() => {})}
+          />
+          <Button
+            label={t('nfc.troubleshootUI.btnClose')}
+            style={styles.button}
+            testID="close"
+            onPress={navigation.goBack}
+          />
+        </>
+      }
+    >
+      {helpItems.map(({ question, answers }) => (
+        <Accordion key={question} title={question}>
+          <View style={styles.answers}>
+            {answers.map((answer) => (
+              <View key={answer} style={styles.answer}>
+                {answers.length > 1 && (
+                  <Text size="h4" leading="paragraph">
+                    •
                   </Text>
-                </View>
-              ))}
-            </View>
-          </Accordion>
-        ))}
-      </ScrollView>
-      <ActionPanel>
-        <Button
-          label={t('nfc.troubleshootUI.btnContinue')}
-          type={ButtonType.secondary}
-          style={styles.button}
-          testID="visit"
-          // Without a browser on the phone there is nothing to show.
-          onPress={() => openAddress(endpoints.NFC_TROUBLESHOOT_URL).catch(() => {})}
-        />
-        <Button
-          label={t('nfc.troubleshootUI.btnClose')}
-          style={styles.button}
-          testID="close"
-          onPress={navigation.goBack}
-        />
-      </ActionPanel>
-    </View>
+                )}
+                <Text size="h4" leading="paragraph" style={styles.words}>
+                  {answer}
+                </Text>
+              </View>
+            ))}
+          </View>
+        </Accordion>
+      ))}
+    </Page>
   );
 }
 
-const { colors } = theme;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.grey[100] },
-  list: { padding: 16 },
   answers: { gap: 8 },
   answer: { flexDirection: 'row', gap: 8 },
   words: { flex: 1 },

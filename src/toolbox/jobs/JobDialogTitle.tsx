@@ -7,7 +7,9 @@ import { theme } from '@/ui/theme/theme';
 /** The title of a dialog about jobs, with the icon that closes it. */
 export const JobDialogTitle = ({ title, onClose }: { title: string; onClose: () => void }) => (
   <View style={styles.row}>
-    <ModalTitle style={styles.title}>{title}</ModalTitle>
+    <ModalTitle size="h3" face="bold">
+      {title}
+    </ModalTitle>
     <IconButton
       icon="Close"
       label={t('modals.buttonLabel.close')}
@@ -20,6 +22,6 @@ export const JobDialogTitle = ({ title, onClose }: { title: string; onClose: () 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { ...theme.typography.h3, ...theme.typography.bold, ...theme.fonts.bold, color: theme.colors.white },
+
   close: { margin: -10 },
 });

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { t } from '@/core/texts/i18n';
 import type { DocumentSearch } from '@/server/rest/documentsApi';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { hidden } from '@/ui/dialogs/DialogLayer';
 import { Accordion } from '@/ui/layout/Accordion';
+import { useLowerEdge } from '@/ui/layout/lowerEdge';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { FacetCheckboxes } from './FacetCheckboxes';
@@ -26,7 +26,7 @@ type Props = {
 /** Slides over the results from the right. While closed it keeps its state, out of everybody's reach. */
 export function FilterDrawer({ isOpen, facets, onChange, onReset, onClose }: Props) {
   const { width } = useWindowDimensions();
-  const { bottom } = useSafeAreaInsets();
+  const bottom = useLowerEdge();
   const opening = useSharedValue(0);
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: width * (1 - opening.value) }] }));
 

@@ -53,9 +53,9 @@ export function ErrorModal({ isVisible, errorType = '', primaryButtonLabel, prim
   );
 }
 
-const { typography, fonts } = theme;
+const { typography } = theme;
 
 const styles = StyleSheet.create({
-  title: { ...typography.h4, ...typography.medium },
-  message: { ...typography.p, ...typography.regular, ...fonts.regular },
+  title: typography.h4,
+  message: typography.p,
 });

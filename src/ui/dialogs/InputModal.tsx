@@ -33,7 +33,7 @@ type InputModalProps = {
   closeAction?: () => void;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors, fonts } = theme;
 
 /** Asks for one line of text. */
 export function InputModal({
@@ -82,11 +82,20 @@ export function InputModal({
       >
         {successToast && <Icon name="Success" size={56} color={colors.green} testID={testConstants.SUCCESS_TOAST} />}
         {title ? (
-          <Text size="h3" face="medium" align="center" style={isContactModal && styles.contactTitle}>
+          <Text
+            size="h3"
+            face={isContactModal ? 'bold' : 'medium'}
+            align={isContactModal ? 'left' : 'center'}
+            style={isContactModal && styles.contactTitle}
+          >
             {title}
           </Text>
         ) : null}
-        <Text size="h4" face="medium" align="center" style={isContactModal && styles.contactMessage}>
+        <Text
+          size={isContactModal ? 'h5' : 'h4'}
+          face={isContactModal ? 'regular' : 'medium'}
+          align={isContactModal ? 'left' : 'center'}
+        >
           {message}
         </Text>
         {captionText ? (
@@ -129,8 +138,7 @@ export function InputModal({
 
 const styles = StyleSheet.create({
   toTheLeft: { alignItems: 'flex-start' },
-  contactTitle: { ...typography.bold, ...fonts.bold, marginRight: 32, textAlign: 'left' },
-  contactMessage: { ...typography.h5, ...typography.regular, ...fonts.regular, textAlign: 'left' },
+  contactTitle: { marginRight: 32 },
   input: { alignSelf: 'stretch', gap: 8, marginTop: 4 },
   field: { height: 48, minHeight: 48 },
   buttons: { width: '100%', gap: 4, marginBottom: -8 },

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 import { cardShape } from './DialogCard';
@@ -48,10 +48,8 @@ export function Modal({
   );
 }
 
-export const ModalTitle = ({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) => (
-  <Text size="h4" color="white" leading="paragraph" style={style} testID="modalTitle">
-    {children}
-  </Text>
+export const ModalTitle = (props: ComponentProps<typeof Text>) => (
+  <Text size="h4" color="white" leading="paragraph" testID="modalTitle" {...props} />
 );
 
 type PartProps = { children: ReactNode; style?: StyleProp<ViewStyle> };

@@ -49,7 +49,7 @@ export type StatusModalProps = StatusCardProps & {
   isLow?: boolean;
 };
 
-const { colors, fonts, typography } = theme;
+const { colors, typography } = theme;
 
 const signs = {
   error: { name: 'Error', color: colors.red, testID: testConstants.ERROR_ICON_STATUSMODAL },
@@ -94,7 +94,7 @@ export function StatusCard({
       ) : null}
       {separator}
       {message ? (
-        <Text size="h4" face="medium" align="center" style={[!title && styles.bold, modalDescriptionStyle]}>
+        <Text size="h4" face={title ? 'medium' : 'bold'} align="center" style={modalDescriptionStyle}>
           {message}
         </Text>
       ) : null}
@@ -165,7 +165,6 @@ export function StatusModal({
 }
 
 const styles = StyleSheet.create({
-  bold: { ...typography.bold, ...fonts.bold },
   separator: { alignSelf: 'stretch', height: 1, backgroundColor: colors.grey[200] },
   children: { alignSelf: 'stretch' },
 

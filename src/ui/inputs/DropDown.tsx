@@ -72,5 +72,5 @@ export function DropDown<Item extends DropDownItem>({
 const styles = StyleSheet.create({
   box: { width: 224, height: 44, borderColor: colors.white },
   text: { color: colors.black },
-  placeholder: { ...typography.h5, ...typography.semiBold, color: colors.black },
+  placeholder: { ...typography.h5, color: colors.black },
 });

@@ -5,7 +5,7 @@ import { Text } from '../Text';
 import { testConstants } from '../testConstants';
 import { theme } from '../theme/theme';
 
-const { colors, typography } = theme;
+const { colors } = theme;
 
 type Props = { text: string; isOnDark?: boolean; testID?: string };
 
@@ -18,7 +18,7 @@ export const ErrorLine = ({ text, isOnDark = false, testID }: Props) => (
       color={isOnDark ? colors.redDark : colors.red}
       testID={testConstants.ERROR_ICON}
     />
-    <Text size="p" color="red" style={[styles.text, isOnDark && styles.textOnDark]}>
+    <Text size="p" face={isOnDark ? 'medium' : 'regular'} color={isOnDark ? 'white' : 'red'} style={styles.text}>
       {text}
     </Text>
   </Animated.View>
@@ -37,5 +37,4 @@ const animations = css.create({
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 4, overflow: 'hidden' },
   text: { flexShrink: 1 },
-  textOnDark: { ...typography.medium, ...theme.fonts.medium, color: colors.white },
 });

@@ -50,7 +50,7 @@ export function Page({ ground = 'white', top, isLoading, actions, stacksActions,
   const insets = useSafeAreaInsets();
   const headerHeight = use(HeaderHeightContext);
   const isAbovePanel = use(IsAbovePanel) || Boolean(actions);
-  const style = [styles.fill, typeof ground === 'string' && styles[ground]];
+  const style = [styles.fill, ground === 'grey' ? styles.grey : styles.white];
 
   const page = (
     <>

@@ -18,7 +18,7 @@ type Props = {
   itemSeparatorWidth?: number;
 };
 
-const { cardStyle, colors, fonts, typography } = theme;
+const { cardStyle, colors } = theme;
 
 /** A small card with an icon above its label. */
 export function Tile({
@@ -31,6 +31,7 @@ export function Tile({
   customTextStyle,
   itemSeparatorWidth = 9,
 }: Props) {
+  const isQuickLink = type === TileType.quickLinkTile;
   return (
     <>
       <Pressable
@@ -41,13 +42,13 @@ export function Tile({
         style={({ pressed }) => [styles.tile, tiles[type], customContainerStyle, pressed && styles.pressed]}
       >
         {icon}
-        <View style={type === TileType.quickLinkTile && styles.quickLinkRoom}>
+        <View style={isQuickLink && styles.quickLinkRoom}>
           <Text
             size="p"
-            face="medium"
-            color="black"
+            face={isQuickLink ? 'bold' : 'medium'}
+            color={isQuickLink ? 'primary' : 'black'}
             align="center"
-            style={[type === TileType.quickLinkTile && styles.quickLinkLabel, customTextStyle]}
+            style={[isQuickLink && styles.quickLinkLabel, customTextStyle]}
           >
             {label}
           </Text>
@@ -63,13 +64,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.7 },
   /** For two lines, so that the icons of a row stand level. */
   quickLinkRoom: { justifyContent: 'center', minHeight: 20 },
-  quickLinkLabel: {
-    ...typography.semiBold,
-    ...fonts.bold,
-    fontSize: 10,
-    lineHeight: 10,
-    color: colors.primary,
-  },
+  quickLinkLabel: { fontSize: 10, lineHeight: 10 },
 });
 
 const tiles = {

@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   errorBar: { borderWidth: 1, borderColor: colors.red },
   field: {
     ...typography.h4,
-    ...typography.medium,
+
     ...fonts.medium,
     // A line height of its own would cut off descenders on iPhones.
     lineHeight: undefined,

@@ -4,7 +4,7 @@ import { theme } from '../theme/theme';
 
 type BubbleMarkerProps = { value: number | undefined; isEnabled: boolean; customValuesLabel?: readonly string[] };
 
-const { colors, fonts, typography } = theme;
+const { colors } = theme;
 
 /** The slider's handle: a dot on the track and a drop beside it that shows the value. */
 export function BubbleMarker({ value = 1, isEnabled, customValuesLabel }: BubbleMarkerProps) {
@@ -16,10 +16,10 @@ export function BubbleMarker({ value = 1, isEnabled, customValuesLabel }: Bubble
       <View style={[styles.drop, isLong && styles.largeDrop, !isEnabled && styles.disabled]}>
         <Text
           numberOfLines={1}
-          size="h4"
+          size={text.length > 2 ? 'p' : 'h4'}
           face="bold"
           color="white"
-          style={[text.length > 2 && typography.p, text.length > 3 && styles.smallText, styles.upright]}
+          style={[text.length > 3 && styles.smallText, styles.upright]}
           testID="sliderText"
         >
           {text}
@@ -45,5 +45,5 @@ const styles = StyleSheet.create({
   largeDrop: { width: 40, height: 40, borderRadius: 20, borderBottomLeftRadius: 0 },
   disabled: { backgroundColor: colors.secondaryDark },
   smallText: { fontSize: 10, lineHeight: 12 },
-  upright: { ...fonts.bold, transform: [{ rotate: '-45deg' }] },
+  upright: { transform: [{ rotate: '-45deg' }] },
 });

@@ -1,20 +1,16 @@
-import { StyleSheet, type TextProps } from 'react-native';
+import type { ComponentProps } from 'react';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
 
 /** A setting's value in bold, the unit of a delay regular and close behind it. */
-export function SettingValue({ children, ...props }: Omit<TextProps, 'children'> & { children: string }) {
+export function SettingValue({
+  children,
+  ...props
+}: Omit<ComponentProps<typeof Text>, 'children'> & { children: string }) {
   const [, seconds] = /^(\d+)s$/.exec(children) ?? [];
   return (
-    <Text {...props} size="h4" leading="label" tabular style={[props.style, styles.bold]}>
+    <Text size="h4" face="bold" leading="label" tabular {...props}>
       {seconds ?? children}
       {seconds && <Text face="regular">s</Text>}
     </Text>
   );
 }
-
-const { fonts, typography } = theme;
-
-const styles = StyleSheet.create({
-  bold: { ...typography.bold, ...fonts.bold },
-});

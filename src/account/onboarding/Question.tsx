@@ -1,21 +1,7 @@
-import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Text } from '@/ui/Text';
-import { theme } from '@/ui/theme/theme';
-
-/** The ground of the questions that a new user is asked. */
-export function OnboardingPage({ hasHeader = false, children }: { hasHeader?: boolean; children: ReactNode }) {
-  const { top } = useSafeAreaInsets();
-  return (
-    <View style={[styles.page, { paddingTop: hasHeader ? 0 : top }]}>
-      <Image source={require('@/shared/assets/images/common/onboardingBackground.png')} style={styles.ground} />
-      {children}
-    </View>
-  );
-}
 
 type QuestionProps = { title: string; description: string; onSkip?: () => void };
 
@@ -42,11 +28,7 @@ export const Question = ({ title, description, onSkip }: QuestionProps) => (
   </View>
 );
 
-const { colors } = theme;
-
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  ground: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', resizeMode: 'cover' },
   question: { gap: 4, marginBottom: 8 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, gap: 8 },
   /** Its letters end where the cards below do. */
