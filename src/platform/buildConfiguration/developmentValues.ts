@@ -48,9 +48,9 @@ export const developmentValues: BuildConfiguration = {
   ACCOUNT_BINDING_TOKEN_CHARACTERISTIC_UUID: '0000aa02-0000-1000-8000-00805f9b34fb',
   VANTREL_AUTH_KEY_API_URL: `${here}/equipment-credentials`,
   BLUETOOTH_AUTH_API_ENV: 'dev',
-  VFD_MANIFEST_FILE_URL: `${here}/firmware/vfd.json`,
-  BTM_MANIFEST_FILE_URL: `${here}/firmware/btm.json`,
-  DELUXE_BTM_MANIFEST_FILE_URL: `${here}/firmware/deluxe-btm.json`,
+  VFD_MANIFEST_FILE_URL: `${here}/firmware/vfd.xml`,
+  BTM_MANIFEST_FILE_URL: `${here}/firmware/btm.xml`,
+  DELUXE_BTM_MANIFEST_FILE_URL: `${here}/firmware/indoor`,
   BYPASS_MISSING_WALL_CONTROL: 'false',
   MINIMUM_PCM_VERSION_FOR_FAULTS: '1.0',
 

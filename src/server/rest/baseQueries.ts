@@ -2,9 +2,9 @@
 import type { BaseQueryFn, FetchArgs, FetchBaseQueryError, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
 import { fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
-import { dispatch, getState } from '@/core/store/storeAccess';
+import { getState } from '@/core/store/storeAccess';
 import { isConnected } from '@/platform/network';
-import { getToken, tokenSelector } from '../tokens/appToken';
+import { currentAppToken } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';
 import { answerTimeout } from './sendRequest';
@@ -34,7 +34,7 @@ export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): Res
   const query = queryWith(baseUrl, () => getState().apiAuth.token, config.API_APPID);
   return async (request, api, options) => {
     if (!(await isConnected())) return noNetwork();
-    if (!tokenSelector(getState())) await dispatch(getToken());
+    await currentAppToken();
     const result = await query(request, api, options);
     return result.error ? handleError(result.error, result.meta?.request, result) : result;
   };

@@ -13,30 +13,39 @@ export class RequestError extends Error {
   }
 }
 
-const readBody = (text: string): unknown => {
+async function readBody(response: Response): Promise<unknown> {
+  const text = await response.text();
   try {
     return JSON.parse(text);
   } catch {
     return text;
   }
-};
+}
 
 /**
- * Posts a body and gives the answer, for the few calls that are no part of an API definition. Any status outside
- * 200-299 throws.
+ * Sends a request and gives what `read` makes of the answer, for the few calls that are no part of an API definition.
+ * Any status outside 200-299 throws.
  */
-export async function post<T>(url: string, headers: Record<string, string>, body: string): Promise<T> {
+export async function send<T>(
+  url: string,
+  { timeout = answerTimeout, ...request }: RequestInit & { timeout?: number },
+  read: (answer: Response) => Promise<T>,
+): Promise<T> {
   const stop = new AbortController();
-  const timer = setTimeout(() => stop.abort(), answerTimeout);
+  const timer = setTimeout(() => stop.abort(), timeout);
   try {
-    const response = await fetch(url, { method: 'POST', headers, body, signal: stop.signal });
-    const answer = readBody(await response.text());
-    if (!response.ok)
-      throw new RequestError(`Request failed with status code ${response.status}`, response.status, answer);
-    return answer as T;
+    const response = await fetch(url, { ...request, signal: stop.signal });
+    if (response.ok) return await read(response);
+    const refusal = await readBody(response);
+    throw new RequestError(`Request failed with status code ${response.status}`, response.status, refusal);
   } finally {
     clearTimeout(timer);
   }
 }
+
+export const get = <T>(url: string, headers: Record<string, string>) => send(url, { headers }, readBody) as Promise<T>;
+
+export const post = <T>(url: string, headers: Record<string, string>, body: string) =>
+  send(url, { method: 'POST', headers, body }, readBody) as Promise<T>;
 
 export const formOf = (fields: Record<string, string>) => new URLSearchParams(fields).toString();

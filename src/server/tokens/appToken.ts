@@ -2,6 +2,7 @@
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { config } from '@/core/configuration/config';
 import type { RootState } from '@/core/store/rootState';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { formOf, post } from '../rest/sendRequest';
 import { oneAtATime } from './oneAtATime';
 
@@ -75,3 +76,9 @@ export const selectAuth = (state: RootState) => state.apiAuth;
 /** The app token while it is valid, else null. */
 export const tokenSelector = ({ apiAuth: { token, expires } }: RootState) =>
   expires !== null && Date.now() > expires ? null : token;
+
+/** The app token, fetched first when there is no valid one. Empty when none can be had. */
+export async function currentAppToken() {
+  if (!tokenSelector(getState())) await dispatch(getToken());
+  return getState().apiAuth.token ?? '';
+}
