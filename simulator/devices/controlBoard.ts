@@ -7,7 +7,7 @@ import {
   entryDiagnosticsLayout,
   midDiagnosticsLayout,
 } from '@/equipment/board/maps/diagnostics';
-import { factoryLayout } from '@/equipment/board/maps/factory';
+import { factoryLayout, factoryLength } from '@/equipment/board/maps/factory';
 import { deluxeFaultIdsLayout, faultIdsLayout } from '@/equipment/board/maps/faultIds';
 import { type HeaderInfo, headerLayout } from '@/equipment/board/maps/header';
 import { installerSettingsLength } from '@/equipment/board/maps/installerSettings';
@@ -71,7 +71,7 @@ function settingsImage(recipe: number[], { tier, settings }: BoardPlan) {
 }
 
 function factoryImage({ boardSerial, furnace }: BoardPlan) {
-  const image = factoryLayout.patch(zeros(66), {
+  const image = factoryLayout.patch(zeros(factoryLength), {
     ixtelSerial: boardSerial,
     furnaceModel: furnace?.model ?? '',
     furnaceSerial: furnace?.serial ?? '',

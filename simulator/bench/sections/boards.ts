@@ -29,6 +29,7 @@ export const section: Section = {
     { kind: 'button', label: 'Run for an hour', press: (phone) => phone.run('runFurnace') },
     { kind: 'button', label: 'Damage settings', press: (phone) => phone.run('damageSection', 'installerSettings') },
     { kind: 'button', label: 'Damage recipe', press: (phone) => phone.run('damageSection', 'recipe') },
+    { kind: 'button', label: 'Damage faults', press: (phone) => phone.run('damageSection', 'diagnostics') },
     { kind: 'button', label: 'Time out', press: (phone) => phone.run('timeOutNfc') },
     {
       kind: 'segments',

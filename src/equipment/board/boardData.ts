@@ -18,7 +18,17 @@ export type ReadableBoard = {
   installerSettings?: InstallerSettingsSection;
   diagnostics?: DiagnosticsSection;
   faultIds?: FaultIdsSection;
+  /** The sections of a tag that aren't whole. They are decoded all the same. */
+  damaged?: SectionName[];
 };
+
+export const isDamaged = (board: ReadableBoard | null, name: SectionName) => board?.damaged?.includes(name) ?? false;
+
+/** The recipe, unless no copy of it is whole: its number might then be another furnace's. */
+export function wholeRecipe(board: ReadableBoard | null) {
+  const hasWholeBackup = Boolean(board?.headerInfo?.startBlock.recipeBackup) && !isDamaged(board, 'recipeBackup');
+  return !isDamaged(board, 'recipe') || hasWholeBackup ? board?.recipe : undefined;
+}
 
 export type SectionName = keyof HeaderInfo['startBlock'];
 export type WriteableBoard = Partial<Record<SectionName, number[]>>;

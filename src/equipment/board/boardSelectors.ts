@@ -1,4 +1,6 @@
+import type { RootState } from '@/core/store/rootState';
 import { createSimpleReduxSelectors } from '@/core/store/sliceGenerators';
+import { isDamaged } from './boardData';
 
 export const {
   getNfcIsConnectDisabledSelector,
@@ -15,3 +17,5 @@ export const {
   'stagedData',
   'tier',
 ]);
+
+export const selectAreSettingsDamaged = ({ nfc }: RootState) => isDamaged(nfc.readable, 'installerSettings');

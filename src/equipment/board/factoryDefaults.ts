@@ -44,6 +44,12 @@ export function getFactoryDefaults(recipe: RecipeSection | undefined, tier?: num
   return defaults;
 }
 
+/** What a reset sets. Mid boards get their fan airflows even where the recipe has none. */
+export const getResetValues = (recipe: RecipeSection | undefined, tier: number) => ({
+  ...getFactoryDefaults(recipe, tier),
+  ...(tier === NFCTierLevel.mid ? midContinuousFanDefaults : {}),
+});
+
 /** The factory step of the second or third continuous fan airflow. */
 export const getCFADefaultValue = (
   recipe: RecipeSection | undefined,

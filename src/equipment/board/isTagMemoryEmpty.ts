@@ -1,10 +1,10 @@
 import { getState } from '@/core/store/storeAccess';
 
-const isBlank = (image: number[] | undefined) => Boolean(image?.length) && image?.every((byte) => byte === 0);
+export const isBlank = (image: number[]) => image.every((byte) => byte === 0);
 
-/** Whether the board that was read last is a new one: without a recipe, or without settings. */
-export function isTagMemoryEmpty() {
-  const { installerSettings, recipe } = getState().nfc.writeable ?? {};
+/** Whether a board, by default the one read last, is a new one: without a recipe, or without settings. */
+export function isTagMemoryEmpty(images = getState().nfc.writeable) {
+  const { installerSettings, recipe } = images ?? {};
   if (!installerSettings?.length || !recipe?.length) return false;
-  return Boolean(isBlank(installerSettings) || isBlank(recipe));
+  return isBlank(installerSettings) || isBlank(recipe);
 }

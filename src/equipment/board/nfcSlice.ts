@@ -31,7 +31,9 @@ export type NfcState = {
   stagedData: Record<string, StagedSetting>;
   modelSerial: { model?: string; serial?: string };
   boardReplacementDetails: BoardReplacementDetails | null;
-  /** A tag session is open or opening; the connect buttons wait. */
+  /** The tag that was read as the old board of a replacement. */
+  oldBoardTagId: string | null;
+  /** A tag session is opening, or work over the indoor module runs; the buttons that start more wait. */
   isConnectDisabled: boolean;
   selectedFavorite: string;
   /** Entry 0, mid 1, deluxe 2, norvo 3. */
@@ -54,6 +56,7 @@ const initialState: NfcState = {
   stagedData: {},
   modelSerial: {},
   boardReplacementDetails: null,
+  oldBoardTagId: null,
   isConnectDisabled: false,
   selectedFavorite: '',
   tier: 0,
@@ -73,6 +76,7 @@ export const nfcSlice = createSlice({
         'isConnectDisabled',
         'isReplaceControlBoardFlow',
         'modelSerial',
+        'oldBoardTagId',
         'readable',
         'selectedFavorite',
         'writeable',
@@ -88,6 +92,7 @@ export const nfcSlice = createSlice({
       writeable: null,
       stagedData: {},
       boardReplacementDetails: null,
+      oldBoardTagId: null,
       selectedFavorite: '',
     }),
     /** Merges: hiding passes `{ isVisible: false }` alone and leaves the content in place while the dialog fades. */
@@ -123,6 +128,7 @@ export const {
   setNfcIsConnectDisabled,
   setNfcIsReplaceControlBoardFlow,
   setNfcModelSerial,
+  setNfcOldBoardTagId,
   setNfcReadable,
   setNfcSelectedFavorite,
   setNfcWriteable,

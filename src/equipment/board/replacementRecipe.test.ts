@@ -30,7 +30,7 @@ describe('the summary of changes', () => {
   const staged = (...changes: [id: string, value: number, order: number, label?: string][]) =>
     Object.fromEntries(changes.map(([id, value, order, label = id]) => [id, { id, label, value, order }]));
 
-  test('of a mid board leaves out what stays and what the board lacks', () => {
+  test('of a mid board tells what changes, and leaves out what the board lacks', () => {
     const { recipeReadable, installerSettingsReadable } =
       lookupAndMapRecipe({ model: '473040A10L1A---' })?.details ?? {};
     const changes = staged(
@@ -41,19 +41,20 @@ describe('the summary of changes', () => {
       ['gToggleCFN2', recipeReadable?.gToggleCFN2 ?? 0, 12],
       ['cfmDisplay', 1, 17],
     );
-    expect(
-      changeRows(changes, { ...installerSettingsReadable, highCoolMode: 9, gToggleCFN2: 0 }, recipeReadable),
-    ).toEqual([
+    const values = { ...installerSettingsReadable, highCoolMode: 9, gToggleCFN2: 0 };
+    const rows = changeRows(changes, { values, recipe: recipeReadable, tier: 1 });
+    expect(rows).toHaveLength(15);
+    expect(rows.filter(({ isChanged }) => isChanged)).toMatchObject([
       { id: 'highCoolMode', name: 'High Cooling Airflow', current: '9', next: '12' },
-      { id: 'orientation', name: 'orientation', current: 'Upflow / Horizontal', next: 'Downflow' },
+      { id: 'orientation', name: 'Furnace Orientation', current: 'Upflow / Horizontal', next: 'Downflow' },
     ]);
   });
 
   test('of a deluxe board shows cooling airflows with their CFM, as far as there is one', () => {
     const { recipeReadable } = lookupAndMapRecipe({ model: '477Z060A10N1A--' })?.details ?? {};
     const cfm = recipeReadable?.airflowIndexes[2];
-    expect(changeRows(staged(['highCoolMode', 3, 3]), { highCoolMode: 99 }, recipeReadable)).toMatchObject([
-      { current: '99', next: `3 - ${cfm}` },
-    ]);
+    expect(
+      changeRows(staged(['highCoolMode', 3, 3]), { values: { highCoolMode: 99 }, recipe: recipeReadable, tier: 2 }),
+    ).toMatchObject([{ current: '99', next: `3 - ${cfm}` }]);
   });
 });

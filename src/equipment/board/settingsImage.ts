@@ -1,9 +1,11 @@
 import { getState } from '@/core/store/storeAccess';
+import { splitToBytes } from '../bytes/codecs';
 import { settingTable } from './factoryDefaults';
+import { installerSettingsLength } from './maps/installerSettings';
 
-/** Settings by id, each at its byte. Ids that the tier doesn't have change nothing. */
-function withSettings(image: number[], tier: number, values: Record<string, unknown>) {
-  const copy = [...image];
+/** Settings by id, each at its byte, behind the one length that settings have. Ids that the tier lacks change nothing. */
+export function withSettings(image: number[], tier: number, values: Record<string, unknown>) {
+  const copy = [...splitToBytes(installerSettingsLength), ...image.slice(2)];
   for (const [id, value] of Object.entries(values)) {
     const setting = settingTable(tier)[id];
     if (!setting) continue;

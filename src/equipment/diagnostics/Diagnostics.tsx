@@ -1,4 +1,5 @@
 import { Tabs } from '@/ui/layout/Tabs';
+import { DamageWarning } from '../board/DamageWarning';
 import { useUnitTitle } from '../board/useUnitTitle';
 import { Faults } from './Faults';
 import { SelfTest } from './SelfTest';
@@ -13,5 +14,10 @@ const tabs = [
 /** What a board has recorded, and its self test. */
 export function Diagnostics() {
   useUnitTitle();
-  return <Tabs screens={tabs} />;
+  return (
+    <>
+      <DamageWarning />
+      <Tabs screens={tabs} />
+    </>
+  );
 }

@@ -7,7 +7,7 @@ import { Accordion } from '@/ui/layout/Accordion';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { BoardButton } from '../board/BoardButton';
-import type { FaultList } from '../board/boardData';
+import { type FaultList, isDamaged } from '../board/boardData';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
 import { FaultItem } from '../board/FaultItem';
 import { askYesOrNo } from '../board/statusModal';
@@ -26,11 +26,8 @@ export function Faults() {
 
   const clear = (list: FaultList) => {
     const faultType = list === 'recent' ? 'recent faults' : 'fault counts';
-    askYesOrNo(
-      t('nfc.faultCounts.clearModalTitle'),
-      t('modals.message.writeClearFaults', { faultType }),
-      () => void road.clearFaults(list),
-    );
+    const question = isDamaged(board, 'diagnostics') ? 'nfc.damage.clearQuestion' : 'modals.message.writeClearFaults';
+    askYesOrNo(t('nfc.faultCounts.clearModalTitle'), t(question, { faultType }), () => void road.clearFaults(list));
   };
 
   return (

@@ -8,8 +8,8 @@ import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { useUnitTitle } from '../board/useUnitTitle';
+import { WarningBand } from '../board/WarningBand';
 import { activeFanId, changedFanSettings, fanAirflowIds, fanTexts, isTaken } from './airflow/continuousFanRules';
-import { RangeWarning } from './settings/RangeWarning';
 import { SettingDialog } from './settings/SettingDialog';
 import { SettingValue } from './settings/SettingValue';
 import { settingValueText } from './settings/settingLabels';
@@ -39,7 +39,7 @@ export function ContinuousFanAirFlowSettings({ navigation }: ScreenProps) {
   return (
     <Page
       ground="grey"
-      top={errors.isInstallerSettingsError && <RangeWarning />}
+      top={errors.isInstallerSettingsError && <WarningBand text={t('nfc.installerSetup.settingsErrorMessage')} />}
       contentStyle={styles.content}
       stacksActions
       actions={<Button fullWidth label={t('nfc.installerSetup.continue')} onPress={proceed} />}
@@ -87,7 +87,7 @@ type FanRowProps = { id: string; rows: SettingRows; isMain?: boolean; onPress: (
 function FanRow({ id, rows, isMain = false, onPress }: FanRowProps) {
   const row = rows[id];
   if (!row) return null;
-  const isWarning = row.type === 'SLIDER' && row.isWarning;
+  const { isWarning } = row;
   const color = isWarning ? 'red' : 'primaryText';
   return (
     <Pressable

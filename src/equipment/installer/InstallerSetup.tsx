@@ -11,12 +11,14 @@ import { screenDimensions } from '@/ui/helpers/screenDimensions';
 import { NoResults } from '@/ui/layout/NoResults';
 import { Page } from '@/ui/layout/Page';
 import { useHardwareBack } from '@/ui/useHardwareBack';
+import { selectAreSettingsDamaged } from '../board/boardSelectors';
+import { DamageWarning } from '../board/DamageWarning';
 import { useUnitTitle } from '../board/useUnitTitle';
+import { WarningBand } from '../board/WarningBand';
 import { FavoriteScreen } from './FavoriteScreen';
 import { offerNewRecipe } from './recipe/recipeUpdate';
 import { confirmReplacementBoard, getOldBoardSettings } from './replacement/boardReplacement';
 import { InstallerSetupHeader } from './settings/InstallerSetupHeader';
-import { RangeWarning } from './settings/RangeWarning';
 import { SettingDialog } from './settings/SettingDialog';
 import { SettingList } from './settings/SettingList';
 import { useInstallerSettings } from './settings/useInstallerSettings';
@@ -31,6 +33,7 @@ function dialogMessage(id: string) {
 export function InstallerSetup({ navigation }: ScreenProps) {
   const settings = useInstallerSettings();
   const isReplacement = useAppSelector(({ nfc }) => nfc.isReplaceControlBoardFlow);
+  const isDamaged = useAppSelector(selectAreSettingsDamaged);
   const isBusy = useAppSelector(({ nfc }) => nfc.isConnectDisabled);
   const [editedId, setEditedId] = useState('');
   const [isFavoriteListOpen, setIsFavoriteListOpen] = useState(false);
@@ -73,7 +76,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
       {...place}
       label={t('nfc.installerSetup.continue')}
       testID={t('nfc.installerSetup.continue')}
-      disabled={isBusy || (!isReplacement && !settings.hasChanges)}
+      disabled={isBusy || !(isReplacement || isDamaged || settings.hasChanges)}
       onPress={isReplacement && !settings.hasChanges ? confirmReplacementBoard : showSummary}
     />,
   ];
@@ -81,7 +84,14 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   return (
     <Page
       ground="grey"
-      top={settings.errors.isInstallerSettingsError && <RangeWarning />}
+      top={
+        <>
+          <DamageWarning />
+          {settings.errors.isInstallerSettingsError && (
+            <WarningBand text={t('nfc.installerSetup.settingsErrorMessage')} />
+          )}
+        </>
+      }
       contentStyle={styles.content}
       stacksActions={isStacked}
       actions={isStacked ? buttons.reverse() : buttons}

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { NFCRoutes } from '@/core/navigation/routes';
@@ -11,8 +10,13 @@ import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { BoardButton } from '../board/BoardButton';
-import { getNfcIsReplaceControlBoardFlowSelector, getNfcStagedDataSelector } from '../board/boardSelectors';
+import {
+  getNfcIsReplaceControlBoardFlowSelector,
+  getNfcStagedDataSelector,
+  selectAreSettingsDamaged,
+} from '../board/boardSelectors';
 import { useUnitTitle } from '../board/useUnitTitle';
+import { WarningBand } from '../board/WarningBand';
 import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { changeRows } from './changeRows';
 import { confirmReplacementBoard } from './replacement/boardReplacement';
@@ -22,12 +26,13 @@ import { SettingValue } from './settings/SettingValue';
 /** Words are set smaller than numbers, so that they fit their column. */
 const sizeOf = (value: string) => (/^\d/.test(value) ? 'h4' : 'h5');
 
-/** The last stop before a board is written: every staged change, old value and new. */
+/** The last stop before a board is written: every staged change, old value and new. Of damaged settings, every value. */
 export function SummaryOfChanges({ navigation }: ScreenProps) {
   const isReplacement = useAppSelector(getNfcIsReplaceControlBoardFlowSelector);
-  const { values, recipe } = useAppSelector(selectBoardSettings);
+  const isDamaged = useAppSelector(selectAreSettingsDamaged);
+  const board = useAppSelector(selectBoardSettings);
   const staged = useAppSelector(getNfcStagedDataSelector);
-  const rows = useMemo(() => changeRows(staged, values, recipe), [staged, values, recipe]);
+  const rows = changeRows(staged, board).filter(({ isChanged }) => isChanged || isDamaged);
   const road = useBoardRoad();
   const isWorking = useIsBoardWorking();
 
@@ -44,6 +49,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
     <Page
       layout="fixed"
       ground={<Background />}
+      top={isDamaged && <WarningBand text={t('nfc.damage.summary')} />}
       isLoading={isWorking}
       contentStyle={styles.content}
       actions={
@@ -78,7 +84,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
           </Text>
         )}
         <ScrollView style={styles.list}>
-          {rows.map(({ id, name, current, next }) => (
+          {rows.map(({ id, name, current, next, isChanged }) => (
             <View key={id} style={styles.row}>
               <Text size="h4" leading="label" style={styles.name}>
                 {name}
@@ -94,7 +100,12 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
                 {current}
               </Text>
               <Icon name="RightArrow" size={16} />
-              <SettingValue size={sizeOf(next)} color="primary" align="center" style={styles.value}>
+              <SettingValue
+                size={sizeOf(next)}
+                color={isChanged ? 'primary' : 'primaryText'}
+                align="center"
+                style={styles.value}
+              >
                 {next}
               </SettingValue>
             </View>

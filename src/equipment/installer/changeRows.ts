@@ -1,24 +1,17 @@
-import type { RecipeSection } from '../board/maps/recipe';
-import type { StagedSetting } from '../board/nfcSlice';
+import { settingTable } from '../board/factoryDefaults';
+import type { BoardSettings } from './settings/boardSettings';
 import { formatAirflowTitleByStage, settingValueText, shownValue } from './settings/settingLabels';
+import { type StagedSettings, withStaged } from './settings/stagedSettings';
 
-export type ChangeRow = { id: string; name: string; current: string; next: string };
-
-/** The staged settings that a write will change, as the summary lists them. */
-export function changeRows(
-  staged: Record<string, StagedSetting>,
-  current: Record<string, number>,
-  recipe: RecipeSection | undefined,
-): ChangeRow[] {
-  const text = (id: string, value: number) => settingValueText(id, shownValue(id, value, recipe), recipe);
-  return Object.values(staged)
-    .filter(({ id }) => id in current)
-    .sort((one, other) => one.order - other.order)
-    .map(({ id, label, value }) => ({
-      id,
-      name: formatAirflowTitleByStage(id, label, recipe),
-      current: text(id, current[id] ?? 0),
-      next: text(id, Number(value)),
-    }))
-    .filter((row) => row.current !== row.next);
+/** Every setting of the board before and after the write, in the order of the summary. */
+export function changeRows(staged: StagedSettings, { values, recipe, tier }: BoardSettings) {
+  const after = withStaged(values, staged);
+  const text = (id: string, value = 0) => settingValueText(id, shownValue(id, value, recipe), recipe);
+  return Object.entries(settingTable(tier))
+    .sort(([, one], [, other]) => (one.sortOrder ?? 0) - (other.sortOrder ?? 0))
+    .flatMap(([id, { title }]) => {
+      if (!title || !(id in values)) return [];
+      const [current, next] = [text(id, values[id]), text(id, after[id])];
+      return { id, name: formatAirflowTitleByStage(id, title, recipe), current, next, isChanged: current !== next };
+    });
 }

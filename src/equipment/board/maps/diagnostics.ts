@@ -7,6 +7,7 @@ import {
   toUnsignBytes,
 } from '../../bytes/codecs';
 import { type Codec, type Decoded, int16, list, scaled, section, uint8, uint16, uint24 } from '../../bytes/section';
+import { NFCTierLevel } from './boardTables';
 
 /** The board counts hours in service. */
 const hoursAsDays: Codec<number> = {
@@ -99,6 +100,12 @@ export const deluxeDiagnosticsLayout = section({
   currentBlowerMinValue: { at: 359, as: uint16 },
   currentBlowerMaxValue: { at: 361, as: uint16 },
 });
+
+export function diagnosticsLayoutOf(tier: number) {
+  if (tier === NFCTierLevel.mid) return midDiagnosticsLayout;
+  if (tier === NFCTierLevel.deluxe) return deluxeDiagnosticsLayout;
+  return entryDiagnosticsLayout;
+}
 
 /** What only some tiers have is optional. */
 export type DiagnosticsSection = Decoded<typeof entryDiagnosticsLayout> &

@@ -10,6 +10,9 @@ export const factoryLayout = section({
   furnaceSerial: { at: 40, as: ascii(24) },
 });
 
+/** Without the CRC that follows. */
+export const factoryLength = 66;
+
 export type FactorySection = Decoded<typeof factoryLayout>;
 
 /** An empty text becomes the hyphens that screens show for it. */

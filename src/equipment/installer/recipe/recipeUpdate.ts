@@ -1,14 +1,23 @@
 import { findRecipeByNumber } from '@/core/data/recipes';
 import { getState } from '@/core/store/storeAccess';
-import type { RecipeSection } from '../../board/maps/recipe';
+import { isDamaged, wholeRecipe } from '../../board/boardData';
+import { recipeMap } from '../../board/maps/recipe';
+import type { NfcState } from '../../board/nfcSlice';
 import { hideStatusModal } from '../../board/statusModal';
 import { selectBoardRoad } from '../../boardRoad';
 import { renderStatusModal } from '../../nfc/tag/tagDialogs';
 
-/** Whether the app's recipe data hold a later version of the board's recipe. */
-export function isNewRecipeAvailable(recipe: RecipeSection | undefined) {
-  const latest = recipe && findRecipeByNumber(recipe.recipeNumber);
-  return !!latest && recipe.recipeVersion < Number.parseInt(latest.recipe_version, 10);
+/** Why the recipe in the app's data should be written to the board. One that is older than the board's never is. */
+export function reasonToUpdate({ readable, writeable }: Pick<NfcState, 'readable' | 'writeable'>) {
+  const recipe = wholeRecipe(readable);
+  const record = recipe && findRecipeByNumber(recipe.recipeNumber);
+  if (!record) return undefined;
+  const latest = Number.parseInt(record.recipe_version, 10);
+  if (recipe.recipeVersion > latest) return undefined;
+  if (isDamaged(readable, 'recipe') || isDamaged(readable, 'recipeBackup')) return 'damagedRecipe';
+  // An update can break off right between the two copies.
+  const backup = writeable?.recipeBackup ? recipeMap(writeable.recipeBackup) : recipe;
+  return Math.min(recipe.recipeVersion, backup.recipeVersion) < latest ? 'newRecipe' : undefined;
 }
 
 /** Offers the later recipe for the board that was read. A replacement board gets the latest one in any case. */
@@ -17,6 +26,6 @@ export async function offerNewRecipe() {
   const road = selectBoardRoad(state);
   // The notice of the read that led here.
   hideStatusModal();
-  if (!isNewRecipeAvailable(state.nfc.readable?.recipe)) return;
-  if (await road.canUpdateRecipe()) renderStatusModal('newRecipe', road.updateRecipe);
+  const reason = reasonToUpdate(state.nfc);
+  if (reason && (await road.canUpdateRecipe())) renderStatusModal(reason, road.updateRecipe);
 }

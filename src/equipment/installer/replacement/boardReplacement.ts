@@ -1,7 +1,8 @@
 import { navigate } from '@/core/navigation/navigate';
 import { NFCRoutes } from '@/core/navigation/routes';
 import { dispatch, getState } from '@/core/store/storeAccess';
-import type { TagData } from '../../board/boardData';
+import { isDamaged, type TagData, wholeRecipe } from '../../board/boardData';
+import { isTagMemoryEmpty } from '../../board/isTagMemoryEmpty';
 import { setNfcAllStagedData } from '../../board/nfcSlice';
 import { readOldBoard } from '../../nfc/tag/readBoard';
 import { writeReplaceControlBoard } from '../../nfc/tag/replaceBoard';
@@ -11,18 +12,20 @@ import { selectBoardSettings } from '../settings/boardSettings';
 import { stageChanges } from '../settings/stagedSettings';
 
 /** What the old board was set to becomes staged changes of the new one's factory settings. */
-function stageOldSettings({ readable }: TagData) {
+function stageOldSettings({ readable, writeable }: TagData) {
   const board = selectBoardSettings(getState());
-  if (readable.recipe?.recipeNumber !== board.recipe?.recipeNumber) {
-    renderStatusModal('incompatibleRecipe');
-    return;
-  }
+  const recipe = wholeRecipe(readable);
+  const isOtherRecipe = recipe
+    ? recipe.recipeNumber !== board.recipe?.recipeNumber
+    : !readable.recipe || isTagMemoryEmpty(writeable);
+  if (isOtherRecipe) return renderStatusModal('incompatibleRecipe');
+  if (!recipe || isDamaged(readable, 'installerSettings')) return renderStatusModal('damagedOldBoard');
   dispatch(setNfcAllStagedData(stageChanges({}, readable.installerSettings ?? {}, board)));
   navigate(NFCRoutes.SummaryOfChanges);
 }
 
 /** Reads the old board and shows in what its settings differ from those of a new one. */
-export const getOldBoardSettings = () => void runTagTask(readOldBoard, { notice: 'none', onDone: stageOldSettings });
+export const getOldBoardSettings = () => runTagTask(readOldBoard, { notice: 'none', onDone: stageOldSettings });
 
 const replaceBoard = () =>
   void runTagTask(writeReplaceControlBoard, {

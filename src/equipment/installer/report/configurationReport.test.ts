@@ -70,14 +70,27 @@ test('the report counts faults as the screen does, also where the firmware has m
 
 test('a long note wraps above the legal notice, with "?" for what the font lacks', async () => {
   await read('lowNox');
-  dispatch(setNfcConfigurationNote(`🙂 ${'WWWW '.repeat(99)}`));
+  dispatch(setNfcConfigurationNote(`🙂 👍🏽 👨‍👩‍👧 🇺🇸 ❤️ ${'WWWW '.repeat(99)}`));
   const { texts } = await textsOf(getState());
   const legalTop = texts.find(({ text }) => text.startsWith('For informational'))?.y ?? 0;
   const note = texts.filter(({ text }) => text.includes('WWWW'));
-  expect(note[0]?.text).toMatch(/^\? WWWW/);
+  expect(note[0]?.text).toMatch(/^(\? ){5}WWWW/);
   expect(note.length).toBeGreaterThan(2);
   expect(Math.min(...note.map(({ y }) => y))).toBeGreaterThan(legalTop + 7);
   dispatch(setNfcConfigurationNote(''));
+});
+
+test('a long value stays clear of its label', async () => {
+  const { readable } = (await read('modulating')).nfc;
+  dispatch(
+    setNfcReadable({ ...readable, installerSettings: { ...readable?.installerSettings, heatThermostatType: 2 } }),
+  );
+  const { texts } = await textsOf(getState());
+  const [label, value] = ['Heating Thermostat Type', '2-Stage Intermediate Heat'].map((wanted) =>
+    texts.find(({ text }) => text === wanted),
+  );
+  expect(value?.x).toBeGreaterThan(label?.right ?? Number.NaN);
+  expect(value?.right).toBeCloseTo(280);
 });
 
 test('the settings of a mid board read as on its screen', async () => {

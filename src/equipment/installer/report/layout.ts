@@ -10,6 +10,7 @@ export const HEIGHT_INCR = 10;
 export const PADDING_HORIZONTAL = 20;
 const SECTION_HEADER_MARGIN_BOTTOM = 25;
 const ROW_ITEM_MARGIN_BOTTOM = 20;
+const LABEL_MARGIN_RIGHT = 6;
 const SEPARATOR_MARGIN_BOTTOM = 10;
 
 export type TextStyle = { size: number; lineHeight: number };
@@ -49,10 +50,13 @@ export function write(
   });
 }
 
-/** Writes a line of body text that ends at x. */
-export function writeEndingAt(sheet: Sheet, text: string, x: number, y: number) {
-  const width = sheet.font.widthOfTextAtSize(printable(text, sheet.font), FONT.body.size);
-  write(sheet, text, x - width, y, FONT.body);
+const widthOf = ({ font }: Sheet, text: string) => font.widthOfTextAtSize(printable(text, font), FONT.body.size);
+
+/** Writes a line of body text that ends at x, smaller if it is wider than its room. */
+export function writeEndingAt(sheet: Sheet, text: string, x: number, y: number, room = Number.POSITIVE_INFINITY) {
+  const width = widthOf(sheet, text);
+  const scale = Math.min(1, room / width);
+  write(sheet, text, x - width * scale, y, { ...FONT.body, size: FONT.body.size * scale });
 }
 
 export function fill({ page }: Sheet, x: number, y: number, width: number, height: number, color: Color) {
@@ -87,7 +91,8 @@ export async function drawBlock(sheet: Sheet, { title, icon, rows, left, top, di
   rows.forEach(([label, value], index) => {
     const y = firstRow - index * ROW_ITEM_MARGIN_BOTTOM;
     write(sheet, label, left + 50, y, FONT.body);
-    if (values.valuesUntil) writeEndingAt(sheet, value, values.valuesUntil, y);
+    const labelEnd = left + 50 + widthOf(sheet, label) + LABEL_MARGIN_RIGHT;
+    if (values.valuesUntil) writeEndingAt(sheet, value, values.valuesUntil, y, values.valuesUntil - labelEnd);
     else write(sheet, value, values.valuesFrom ?? left, y, FONT.body);
   });
   if (!dividerWidth) return;

@@ -8,11 +8,18 @@ function charactersOf(font: PDFFont) {
   return known;
 }
 
+/** What is seen as one character: a flag, or a sign with its variant, keycap, skin tone, tags and joined signs. */
+const seenCharacter =
+  /[\u{1F1E6}-\u{1F1FF}]{2}|.(?:\uFE0F|\u20E3|[\u{1F3FB}-\u{1F3FF}]|[\u{E0020}-\u{E007F}]|\u200D.)*/gu;
+
 /** The text with a "?" for each character that the font doesn't have, such as an emoji. */
 export function printable(text: string, font: PDFFont): string {
   const known = charactersOf(font);
-  const characters = Array.from(text.normalize().replace(/\s/g, ' '));
-  return characters.map((character) => (known.has(character.codePointAt(0) ?? 0) ? character : '?')).join('');
+  const isKnown = (character: string) => character.length === 1 && known.has(character.charCodeAt(0));
+  return text
+    .normalize()
+    .replace(/\s/g, ' ')
+    .replace(seenCharacter, (character) => (isKnown(character) ? character : '?'));
 }
 
 /** Breaks a text at its blanks into lines that fit the width; a word that is too long for a line is cut. */

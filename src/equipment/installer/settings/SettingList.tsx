@@ -20,9 +20,8 @@ export function SettingList({ settings, onEdit, onEditFan }: Props) {
     ({ id }) => isSettingOffered(id, recipe, tier) && (id === 'continuousFanMode' || !isFanSetting(id)),
   );
   return shown.map((row, index) => {
-    const { id, title, value } = row;
+    const { id, title, value, isWarning } = row;
     const common = { id, index, title };
-    const isOutOfRange = row.type === 'SLIDER' && row.isWarning;
     if (id === 'continuousFanMode' && tier !== NFCTierLevel.entry) {
       return (
         <SettingRow
@@ -30,7 +29,7 @@ export function SettingList({ settings, onEdit, onEditFan }: Props) {
           {...common}
           value={activeFanText(values, recipe)}
           isChanged={[activeFanId, ...fanAirflowIds].some(isChanged)}
-          isWarning={isOutOfRange || errors.isInstallerRangeErrorForCFA}
+          isWarning={isWarning || errors.isInstallerRangeErrorForCFA || !!rows[activeFanId]?.isWarning}
           onPress={onEditFan}
         />
       );
@@ -41,7 +40,7 @@ export function SettingList({ settings, onEdit, onEditFan }: Props) {
         {...common}
         value={settingValueText(id, value, recipe)}
         isChanged={isChanged(id)}
-        isWarning={isOutOfRange}
+        isWarning={isWarning}
         heatAirflow={id === 'heatAirflowOption' ? heatAirflowOf(value, recipe) : undefined}
         onPress={onEdit}
       />

@@ -1,5 +1,5 @@
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { getFactoryDefaults, settingTable } from '../../board/factoryDefaults';
+import { getResetValues, settingTable } from '../../board/factoryDefaults';
 import { setNfcAllStagedData } from '../../board/nfcSlice';
 
 /**
@@ -10,7 +10,7 @@ export function setFactoryDefaultSettings() {
   const { isReplaceControlBoardFlow, readable, stagedData, tier } = getState().nfc;
   if (isReplaceControlBoardFlow) return;
 
-  const defaults = getFactoryDefaults(readable?.recipe, tier);
+  const defaults = getResetValues(readable?.recipe, tier);
   const staged = Object.entries(settingTable(tier)).flatMap(([id, { title, sortOrder = 0 }]) => {
     const value = stagedData[id]?.value ?? defaults[id];
     return title && value !== undefined ? [{ id, label: title, value, order: sortOrder }] : [];

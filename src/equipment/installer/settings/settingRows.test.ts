@@ -36,7 +36,10 @@ test.each([
   ['another than the only step', { highCoolMode: 4 }, { ...cooling, maxAvailable: 3 }, wrong],
   ['a second fan airflow out of range', { gToggleCFN2: 7 }, cooling, { ...wrong, isInstallerRangeErrorForCFA: true }],
   ['a second fan airflow that was never set', { gToggleCFN2: 0 }, cooling, right],
-])('range of an airflow: %s', (_, values, highCoolMode, errors) => {
+  ['a delay that the recipe lacks', { heatingBlowerOffDelay: 1 }, cooling, wrong],
+  ['an orientation that there is not', { orientation: 7 }, cooling, wrong],
+  ['choices that there are', { heatingBlowerOffDelay: 140, orientation: 1 }, cooling, right],
+])('range of a setting: %s', (_, values, highCoolMode, errors) => {
   const recipe = { ...midRecipe, highCoolMode, continuousFanMode: fan, gToggleCFN2: 5 };
   expect(formatData(values, recipe, mid).errors).toEqual(errors);
 });

@@ -28,6 +28,8 @@ export type ChoiceItem = {
   id: string;
   title: string;
   value: number;
+  /** The value is none of the choices. */
+  isWarning: boolean;
   options?: SettingOption[];
 };
 
@@ -76,7 +78,11 @@ export function formatData(
     if (!title) continue;
 
     if (type === 'RADIO_GROUP') {
-      rows[id] = { type, id, title, value, options: getRadioOptions(id, tier, recipe) };
+      const options = getRadioOptions(id, tier, recipe);
+      const isWarning =
+        !!options?.length && isSettingOffered(id, recipe, tier) && options.every((option) => option.value !== value);
+      if (isWarning) errors.isInstallerSettingsError = true;
+      rows[id] = { type, id, title, value, isWarning, options };
       continue;
     }
 

@@ -39,6 +39,14 @@ test('the tonnage of an airflow is forgotten when the airflow changes without it
   expect(settings.current.airflowSources('highCoolMode').kept).toBeUndefined();
 });
 
+test('a reset drops what was staged', async () => {
+  const settings = await settingsOf('twoStage');
+  await act(() => settings.current.change({ highCoolMode: 12 }));
+  await act(() => settings.current.resetToDefault());
+  expect(settings.current.values.highCoolMode).toBe(19);
+  await act(() => settings.current.dropChanges());
+});
+
 test('a reset is offered only for a board that is set otherwise than it left the factory', async () => {
   expect((await settingsOf('sameRecipe')).current.canReset).toBe(false);
   const settings = await settingsOf('wrongSettings');

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { getFactoryDefaults } from '../../board/factoryDefaults';
+import { getResetValues } from '../../board/factoryDefaults';
 import { resetNfcStagedData, setNfcAllStagedData, setNfcSelectedFavorite } from '../../board/nfcSlice';
 import { type AirflowChoice, lowAirflowOf, lowStep, tonnageDataOf } from '../airflow/airflowSuggestions';
 import type { Favorite } from '../favoriteFiles';
@@ -51,7 +51,7 @@ export function useInstallerSettings() {
     /** Whether the board is set otherwise than it left the factory. */
     canReset: Object.keys(board.values)
       .filter((id) => id !== 'componentTestActivation')
-      .some(differsFrom(getFactoryDefaults(recipe, tier))),
+      .some(differsFrom(getResetValues(recipe, tier))),
     change,
     /** What the dialog of a setting starts from. */
     airflowSources: (id: string) => ({

@@ -1,27 +1,23 @@
 import { findRecipeByNumber } from '@/core/data/recipes';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
-import type { FaultList } from '../../board/boardData';
-import { NFCTierLevel } from '../../board/maps/boardTables';
-import { deluxeDiagnosticsLayout, entryDiagnosticsLayout, midDiagnosticsLayout } from '../../board/maps/diagnostics';
+import { type FaultList, isDamaged, wholeRecipe } from '../../board/boardData';
+import { diagnosticsLayoutOf } from '../../board/maps/diagnostics';
 import type { HeaderInfo } from '../../board/maps/header';
-import { withSelfTestRequest, withStagedSettings } from '../../board/settingsImage';
+import { withSelfTestRequest, withSettings, withStagedSettings } from '../../board/settingsImage';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
-import { readHeader, readSection } from './readBoard';
+import { hasSoundLength, isSectionWhole } from './damage';
+import { readBoard, readHeader, readSection, storeBoard } from './readBoard';
 import { updateCrc } from './tagFormat';
 import { failingAs, NfcFlowError, type TagSession, withTag } from './tagSession';
 import { writeSections } from './writeSection';
 
 /** A session with the board that was read last, and with no other. */
-async function withSameBoard(
-  work: (tag: TagSession, header: HeaderInfo) => Promise<void>,
-  message = t('modals.message.readyToScan'),
-  successMessage?: string,
-) {
+async function withSameBoard(work: (tag: TagSession, header: HeaderInfo) => Promise<void>, successMessage?: string) {
   const { lastRead } = getState().nfc;
   if (!lastRead) throw new NfcFlowError('write');
   await withTag(
-    message,
+    t('modals.message.readyToScan'),
     async (tag) => {
       if (tag.tagId !== lastRead.tagId) throw new NfcFlowError('otherBoard');
       await failingAs('write', async () => work(tag, await readHeader(tag)));
@@ -31,48 +27,78 @@ async function withSameBoard(
 }
 
 /**
- * Changes one section. It is read again first: since the last read the furnace may have run, and its counters and
- * newest faults must not be turned back.
+ * The last change that was begun, with the section as it was before. It counts until a board is stored again, which every
+ * success does: so it is one that broke off.
  */
-const changeSection = (
-  name: 'diagnostics' | 'installerSettings',
-  change: (image: number[], tier: number) => number[],
-  successMessage?: string,
-) =>
-  withSameBoard(
-    async (tag, header) => {
-      const image = (await readSection(tag, header, name)) ?? [];
-      await writeSections(tag, header, { [name]: updateCrc(change(image, header.compatibility)) });
-    },
-    undefined,
-    successMessage,
-  );
+let begun: { after: object | null; what: FaultList | 'settings'; image: number[] } | undefined;
 
-function diagnosticsLayout(tier: number) {
-  if (tier === NFCTierLevel.mid) return midDiagnosticsLayout;
-  if (tier === NFCTierLevel.deluxe) return deluxeDiagnosticsLayout;
-  return entryDiagnosticsLayout;
+const begin = (what: FaultList | 'settings', image: number[]) => {
+  begun = { after: getState().nfc.lastRead, what, image };
+};
+
+const brokenOff = (what: FaultList | 'settings') =>
+  begun?.after === getState().nfc.lastRead && begun.what === what ? begun.image : undefined;
+
+/** Damage that the user hasn't been told of never gets a fresh CRC. The screens learn of it by a new read. */
+async function refuseDamage(tag: TagSession, failure: 'damagedSettings' | 'damagedRecords'): Promise<never> {
+  storeBoard(tag, await readBoard(tag));
+  throw new NfcFlowError(failure);
+}
+
+/** The settings that a change is laid over. They are read again: they can be set at the furnace, too. */
+async function settingsToChange(tag: TagSession, header: HeaderInfo) {
+  const { readable, writeable, tier } = getState().nfc;
+  if (isDamaged(readable, 'installerSettings')) {
+    // Exactly what the summary has listed. It doesn't list a request for a self test.
+    return withSettings(writeable?.installerSettings ?? [], tier, { componentTestActivation: 0 });
+  }
+  const image = await readSection(tag, header, 'installerSettings');
+  if (!image) throw new NfcFlowError('write');
+  if (isSectionWhole('installerSettings', image, tier)) return image;
+  return brokenOff('settings') ?? refuseDamage(tag, 'damagedSettings');
+}
+
+const changeSettings = (change: (image: number[], tier: number) => number[], successMessage?: string) =>
+  withSameBoard(async (tag, header) => {
+    const image = await settingsToChange(tag, header);
+    const installerSettings = updateCrc(change(image, header.compatibility));
+    begin('settings', image);
+    await writeSections(tag, header, { installerSettings });
+  }, successMessage);
+
+export const writeInstallerSettings = () => changeSettings(withStagedSettings);
+
+export async function writeComponentSelfTest() {
+  if (isDamaged(getState().nfc.readable, 'installerSettings')) throw new NfcFlowError('damagedSettings');
+  await changeSettings(withSelfTestRequest, t('nfc.selfTest.successMessage'));
 }
 
 const zeros = (length: number) => Array<number>(length).fill(0);
 
-/** Clears the recent faults or the counts of all faults. */
-export const writeClearFaults = (kind: FaultList) =>
-  changeSection('diagnostics', (image, tier) =>
-    diagnosticsLayout(tier).patch(image, kind === 'recent' ? { recentFaults: zeros(7) } : { faultCounts: zeros(64) }),
-  );
+/**
+ * Clears the recent faults or the counts of all faults. The records are read again first: since the last read the furnace
+ * may have run, and its counters and newest faults must not be turned back.
+ */
+export const writeClearFaults = (list: FaultList) =>
+  withSameBoard(async (tag, header) => {
+    const tier = header.compatibility;
+    const image = (await readSection(tag, header, 'diagnostics')) ?? [];
+    const isDamageKnown = isDamaged(getState().nfc.readable, 'diagnostics') || brokenOff(list);
+    const check = isDamageKnown ? hasSoundLength : isSectionWhole;
+    if (!check('diagnostics', image, tier)) await refuseDamage(tag, 'damagedRecords');
+    const cleared = list === 'recent' ? { recentFaults: zeros(7) } : { faultCounts: zeros(64) };
+    begin(list, image);
+    await writeSections(tag, header, { diagnostics: updateCrc(diagnosticsLayoutOf(tier).patch(image, cleared)) });
+  });
 
-export const writeComponentSelfTest = () =>
-  changeSection('installerSettings', withSelfTestRequest, t('nfc.selfTest.successMessage'));
-
-export const writeInstallerSettings = () => changeSection('installerSettings', withStagedSettings);
-
-/** Brings the board's recipe up to the version in the app's recipe data. */
+/** Brings both copies of the board's recipe up to the version in the app's recipe data. */
 export async function writeNewRecipe() {
-  const recipeNumber = getState().nfc.readable?.recipe?.recipeNumber ?? 0;
-  const recipe = convertBase64ToUint8Array(findRecipeByNumber(recipeNumber)?.recipe);
+  const { readable } = getState().nfc;
+  const recipe = convertBase64ToUint8Array(findRecipeByNumber(wholeRecipe(readable)?.recipeNumber ?? 0)?.recipe);
   if (!recipe) throw new NfcFlowError('write');
-  await withSameBoard((tag, header) =>
-    writeSections(tag, header, { recipe, recipeBackup: recipe }, t('modals.message.updateInProgress')),
-  );
+  // The damaged copy goes first, so that one is whole at every moment.
+  const images = isDamaged(readable, 'recipeBackup')
+    ? { recipeBackup: recipe, recipe }
+    : { recipe, recipeBackup: recipe };
+  await withSameBoard((tag, header) => writeSections(tag, header, images, t('modals.message.updateInProgress')));
 }

@@ -4,15 +4,17 @@ import { t } from '@/core/texts/i18n';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { captureException } from '@/platform/sessionRecorder';
 import type { ReadableBoard, SectionName, TagData, WriteableBoard } from '../../board/boardData';
+import { isTagMemoryEmpty } from '../../board/isTagMemoryEmpty';
 import { NFCTierLevel } from '../../board/maps/boardTables';
 import { factoryMap } from '../../board/maps/factory';
 import { faultIdsMap, faultIdsMapForDeluxeTier } from '../../board/maps/faultIds';
 import { type HeaderInfo, headerInfoMap } from '../../board/maps/header';
 import { nfcTierMaps } from '../../board/maps/mapsByTier';
 import { recipeMap, recipeMapForDeluxe } from '../../board/maps/recipe';
-import { setNfcBoard } from '../../board/nfcSlice';
+import { setNfcBoard, setNfcOldBoardTagId } from '../../board/nfcSlice';
 import type { Bytes } from '../../bytes/codecs';
-import { headerPages, isHeaderValid, isWhole, sectionPlace } from './tagFormat';
+import { findDamage, isSectionWhole } from './damage';
+import { headerPages, isHeaderValid, sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession, withTag } from './tagSession';
 
 /** The longest read that every phone can take in one answer. */
@@ -34,6 +36,15 @@ export async function readHeader(tag: TagSession): Promise<HeaderInfo> {
   return header;
 }
 
+/**
+ * The chip selects a sector in silence, and is as silent when it has missed the command. Reads and writes would then hit
+ * foreign pages, so the place of the header has to show that the chip has really moved.
+ */
+export async function proveSector(tag: TagSession, sector: number) {
+  const hasHeader = isHeaderValid(await tag.readPages(headerPages.first, headerPages.last));
+  if (hasHeader !== (sector === 0)) throw new Error('The tag missed the change of sector');
+}
+
 /** The raw section with all its blocks; nothing when the board has no such section. */
 export async function readSection(tag: TagSession, header: HeaderInfo, name: SectionName) {
   const place = sectionPlace(header, name);
@@ -44,6 +55,7 @@ export async function readSection(tag: TagSession, header: HeaderInfo, name: Sec
   for (let first = place.firstPage; first < end; first += pagesPerRead) {
     image.push(...(await tag.readPages(first, Math.min(first + pagesPerRead, end) - 1)));
   }
+  if (!isSectionWhole(name, image, header.compatibility)) await proveSector(tag, place.sector);
   return image;
 }
 
@@ -61,7 +73,7 @@ function decoders(tier: number) {
 }
 
 /** A section that can't be decoded stays out; the rest of the board is still worth showing. */
-function decodeSection<Name extends Exclude<keyof ReadableBoard, 'headerInfo'>>(
+function decodeSection<Name extends Exclude<keyof ReadableBoard, 'headerInfo' | 'damaged'>>(
   name: Name,
   tier: number,
   image: Bytes | undefined,
@@ -88,18 +100,20 @@ export async function readBoard(tag: TagSession): Promise<TagData> {
     if (image) writeable[name] = image;
   }
   const { recipe, recipeBackup, factory, installerSettings, diagnostics, faultIds } = writeable;
-  // An update that broke off leaves a torn recipe, whose first pages already name the new version.
-  const wholeRecipe = !isWhole(recipe) && isWhole(recipeBackup) ? recipeBackup : recipe;
   const tier = headerInfo.compatibility;
+  const damaged = findDamage(writeable, tier);
+  // An update that broke off leaves a torn recipe, whose first pages already name the new version.
+  const isBackupBetter = recipeBackup && damaged?.includes('recipe') && !damaged.includes('recipeBackup');
   return {
     tier,
     readable: {
       headerInfo,
-      recipe: decodeSection('recipe', tier, wholeRecipe),
+      recipe: decodeSection('recipe', tier, isBackupBetter ? recipeBackup : recipe),
       factory: decodeSection('factory', tier, factory),
       installerSettings: decodeSection('installerSettings', tier, installerSettings),
       diagnostics: decodeSection('diagnostics', tier, diagnostics),
       faultIds: decodeSection('faultIds', tier, faultIds),
+      damaged,
     },
     writeable,
   };
@@ -112,5 +126,11 @@ export const storeBoard = ({ tagId }: TagSession, board: TagData) =>
 export const fullRead = (message = t('nfc.coreService.readyToScan')) =>
   withTag(message, async (tag) => void storeBoard(tag, await readBoard(tag)));
 
-/** Reads the old board of a replacement. The nfc state stays as it is: it belongs to the new board. */
-export const readOldBoard = () => withTag(t('modals.message.readFromOldBoard'), readBoard);
+/** Reads the old board of a replacement. Only its tag is noted: the nfc state belongs to the new board. */
+export const readOldBoard = () =>
+  withTag(t('modals.message.readFromOldBoard'), async (tag) => {
+    const board = await readBoard(tag);
+    // The spare, touched by mistake, must still be written.
+    if (!isTagMemoryEmpty(board.writeable)) dispatch(setNfcOldBoardTagId(tag.tagId));
+    return board;
+  });

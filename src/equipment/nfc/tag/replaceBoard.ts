@@ -1,7 +1,7 @@
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { boardTierFromRecipe } from '../../board/factoryDefaults';
-import { factoryLayout } from '../../board/maps/factory';
+import { factoryLayout, factoryLength } from '../../board/maps/factory';
 import { withStagedSettings } from '../../board/settingsImage';
 import { crcBytes } from '../../bytes/crc16';
 import { readHeader, readSection } from './readBoard';
@@ -9,19 +9,17 @@ import { updateCrc } from './tagFormat';
 import { failingAs, NfcFlowError, type TagSession, withTag } from './tagSession';
 import { writeSections } from './writeSection';
 
-/** Length of the factory section without its CRC. */
-const factoryLength = 66;
-
 /** Screens show these hyphens for "none". On a board they would pass for a serial number. */
 const withoutPlaceholder = (serial: string) => (/^-+$/.test(serial) ? '' : serial);
 
 /** Sets up a replacement board: recipe and its backup, factory data and installer settings. */
 export async function writeReplaceControlBoard() {
-  const { boardReplacementDetails: details, modelSerial } = getState().nfc;
+  const { boardReplacementDetails: details, modelSerial, oldBoardTagId } = getState().nfc;
   if (!details?.recipeWriteable.length) throw new NfcFlowError('write');
   const tier = boardTierFromRecipe(details.recipeReadable.styleOfFurnace);
 
   const write = async (tag: TagSession) => {
+    if (tag.tagId === oldBoardTagId) throw new NfcFlowError('oldBoard');
     const header = await readHeader(tag);
     if (header.compatibility !== tier) throw new NfcFlowError('incompatibleBoard');
     const { ixtelSerial } = factoryLayout.decode((await readSection(tag, header, 'factory')) ?? []);

@@ -13,6 +13,8 @@ export type NfcStatusModalKind =
   | Exclude<NfcFailure, 'busy' | 'cancelled' | 'timedOut'>
   | 'readyToScan'
   | 'confirmCompatibleBoard'
+  | 'damagedOldBoard'
+  | 'damagedRecipe'
   | 'deviceNotFound'
   | 'incompatibleRecipe'
   | 'newRecipe'
@@ -56,6 +58,11 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
   read: { type: 'error', message: 'modals.message.nfcErrorRead', primary: 'retry', secondary: 'cancel' },
   write: { type: 'error', message: 'modals.message.nfcErrorWrite', primary: 'retry', secondary: 'cancel' },
   otherBoard: { type: 'error', message: 'modals.message.nfcErrorOtherBoard', primary: 'retry', secondary: 'cancel' },
+  oldBoard: { type: 'error', message: 'modals.message.nfcErrorOldBoard', primary: 'retry', secondary: 'cancel' },
+  damagedSettings: { type: 'error', message: 'nfc.damage.settings', primary: 'ok' },
+  damagedRecords: { type: 'error', message: 'nfc.damage.records', primary: 'ok' },
+  damagedOldBoard: { type: 'error', title: null, message: 'nfc.damage.oldBoard', primary: 'ok' },
+  damagedRecipe: { type: 'default', message: 'nfc.damage.recipe', primary: 'updateNow', secondary: 'updateLater' },
   incompatibleBoard: {
     type: 'error',
     message: 'modals.message.compatibleReplacementBoard',

@@ -5,13 +5,17 @@ import { withBoard } from '@/platform/nfc/index.web';
 import type { SectionName } from '../../board/boardData';
 import { isTagMemoryEmpty } from '../../board/isTagMemoryEmpty';
 import { nfcTierMaps } from '../../board/maps/mapsByTier';
+import type { RecipeSection } from '../../board/maps/recipe';
 import {
   setNfcAllStagedData,
   setNfcBoardReplacementDetails,
   setNfcIsReplaceControlBoardFlow,
   setNfcModelSerial,
+  setNfcReadable,
 } from '../../board/nfcSlice';
 import { lookupAndMapRecipe } from '../../board/replacementRecipe';
+import { reasonToUpdate } from '../../installer/recipe/recipeUpdate';
+import { getOldBoardSettings } from '../../installer/replacement/boardReplacement';
 import { setFactoryDefaultSettings } from '../../installer/settings/setFactoryDefaultSettings';
 import { writeClearFaults, writeComponentSelfTest, writeInstallerSettings, writeNewRecipe } from './changeBoard';
 import { fullRead, readOldBoard } from './readBoard';
@@ -46,6 +50,16 @@ const stage = (values: Record<string, number>) =>
 
 /** All that a board remembers. */
 const memory = () => withBoard((board) => JSON.stringify(board.chip.sectors));
+
+/** From now on the chip stays in its sector, and doesn't say so. */
+const missSelects = () =>
+  withBoard(({ chip }) => {
+    const { exchange } = chip;
+    chip.exchange = (frame) => {
+      if (frame[0] === 0xc2) return [0x0a];
+      return frame.length === 4 ? undefined : exchange(frame);
+    };
+  });
 
 /** Runs a flow as a screen does, and presses Retry where it fails. Tells whether it had to. */
 async function untilDone(flow: () => Promise<unknown>, whenBroken?: () => void) {
@@ -100,6 +114,20 @@ describe('reading', () => {
     await expect(fullRead()).rejects.toMatchObject({ error: 'read' });
     expect(nfcState()).toMatchObject({ readable, tier });
   });
+
+  test('never takes the pages of the wrong sector for faults', async () => {
+    missSelects();
+    await expect(fullRead()).rejects.toMatchObject({ error: 'read' });
+  });
+
+  test.each(['lowNox', 'twoStage', 'modulating', 'twoStageDeluxe', 'lowNoxDeluxe'])(
+    'finds the %s board whole',
+    async (board) => {
+      bench.set('board', board);
+      await fullRead();
+      expect(nfcState().readable?.damaged).toEqual([]);
+    },
+  );
 
   test('an old board for its settings stores nothing', async () => {
     expect((await readOldBoard()).readable.installerSettings?.highCoolMode).toBe(17);
@@ -204,16 +232,27 @@ describe('changing settings', () => {
     expect(settings()?.highCoolMode).toBe(12);
   });
 
-  test.each([
-    ['a value that no byte holds', () => stage({ highCoolMode: 300 })],
-    ['a section without a length', () => withBoard(({ chip }) => chip.sectors[0].splice(26 * 16, 2, 0, 0))],
-    ['a section with an endless length', () => withBoard(({ chip }) => chip.sectors[0].splice(26 * 16, 2, 255, 255))],
-  ])('writes nothing for %s', async (_, spoil) => {
+  test('writes nothing for a value that no byte holds', async () => {
     await fullRead();
-    spoil();
+    stage({ highCoolMode: 300 });
     const before = memory();
     await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
     expect(memory()).toBe(before);
+  });
+
+  test('shows no error after a cancel just before the first write', async () => {
+    await fullRead();
+    stage({ highCoolMode: 12 });
+    const before = memory();
+    withBoard(({ chip }) => {
+      const { exchange } = chip;
+      chip.exchange = (frame) => {
+        if (frame[0] === 0x3a && frame[1] === 26 * 4) dialog().actions.primary?.action();
+        return exchange(frame);
+      };
+    });
+    await runTagTask(writeInstallerSettings);
+    expect([dialog().isVisible, memory()]).toEqual([false, before]);
   });
 
   test.each([
@@ -326,13 +365,178 @@ function replace(model: string, board: string, staged: Record<string, number> = 
   };
 }
 
-test('an update that broke off shows the recipe that is whole, so it is offered again', async () => {
-  await fullRead();
-  bench.set('pullAwayAfter', 30);
-  await expect(writeNewRecipe()).rejects.toMatchObject({ error: 'write' });
-  expect(isWhole(section('recipe'))).toBe(false);
-  await fullRead();
-  expect(nfcState().readable?.recipe?.recipeVersion).toBe(3);
+describe('a phone taken away at any frame, and a fresh start afterwards', () => {
+  const damaged = () => nfcState().readable?.damaged ?? [];
+
+  async function startAfresh() {
+    makeStore();
+    bench.set('pullAwayAfter', null);
+    await fullRead();
+  }
+
+  /** Calls `next` after each way in which the flow can break off, and once after it has gone through. */
+  async function afterEveryBreak(
+    prepare: () => Promise<void>,
+    flow: () => Promise<unknown>,
+    next: () => Promise<void>,
+  ) {
+    for (let frame = 2, isThrough = false; !isThrough; frame++) {
+      bench.run('resetBoards');
+      await prepare();
+      bench.set('pullAwayAfter', frame);
+      isThrough = await flow().then(
+        () => true,
+        () => false,
+      );
+      await startAfresh();
+      await next();
+    }
+  }
+
+  const staging = (values: Record<string, number>) => async () => {
+    await startAfresh();
+    stage(values);
+  };
+
+  describe.each([
+    ['lowNox', '', ''],
+    ['twoStage', '73QZK-A040-10L1A', 'spareMid'],
+    ['modulating', '77ZQX-A060-10N1A', 'spareDeluxe'],
+  ])('%s', (board, model, spare) => {
+    beforeEach(() => bench.set('board', board));
+
+    const settingsFlows: [string, () => Promise<void>, () => Promise<unknown>][] = [
+      ['a change', staging({ highCoolMode: 5, coolingBlowerOffDelay: 30, orientation: 1 }), writeInstallerSettings],
+      ['a self test', startAfresh, writeComponentSelfTest],
+    ];
+    if (spare) settingsFlows.push(['a replacement', replace(model, spare), writeReplaceControlBoard]);
+
+    test.each(settingsFlows)('settings torn by %s are sealed only as they are shown', async (_, prepare, flow) => {
+      let repairs = 0;
+      await afterEveryBreak(prepare, flow, async () => {
+        if (isTagMemoryEmpty()) return;
+        const isTorn = !isWhole(section('installerSettings'));
+        expect(damaged()).toEqual(isTorn ? ['installerSettings'] : []);
+        if (!isTorn) return;
+        const [before, shown] = [memory(), nfcState().readable?.installerSettings];
+        await expect(writeComponentSelfTest()).rejects.toMatchObject({ error: 'damagedSettings' });
+        expect(memory()).toBe(before);
+        await writeInstallerSettings();
+        expect(nfcState().readable?.installerSettings).toEqual({ ...shown, componentTestActivation: 0 });
+        expect(damaged()).toEqual([]);
+        repairs++;
+      });
+      expect(repairs).toBeGreaterThan(3);
+    });
+
+    test('torn fault records are told, and the next clearing heals them', () =>
+      afterEveryBreak(
+        startAfresh,
+        () => writeClearFaults('counts'),
+        async () => {
+          expect(damaged()).toEqual(isWhole(section('diagnostics')) ? [] : ['diagnostics']);
+          await writeClearFaults('counts');
+          expect(damaged()).toEqual([]);
+        },
+      ));
+  });
+
+  test('a recipe update is offered until both copies are new, and one of them stays whole', () =>
+    afterEveryBreak(startAfresh, writeNewRecipe, async () => {
+      if (reasonToUpdate(nfcState())) {
+        bench.set('pullAwayAfter', 20);
+        await expect(writeNewRecipe()).rejects.toMatchObject({ error: 'write' });
+        await startAfresh();
+        expect(reasonToUpdate(nfcState())).toBeDefined();
+        await writeNewRecipe();
+      }
+      expect(section('recipeBackup')).toEqual(section('recipe'));
+      expect(nfcState().readable).toMatchObject({ recipe: { recipeNumber: 10, recipeVersion: 4 }, damaged: [] });
+    }));
+});
+
+describe('a damaged board', () => {
+  const damage = (...names: SectionName[]) => {
+    for (const name of names) bench.run('damageSection', name);
+  };
+
+  test.each([
+    ['installerSettings', writeInstallerSettings, 'damagedSettings'],
+    ['installerSettings', writeComponentSelfTest, 'damagedSettings'],
+    ['diagnostics', () => writeClearFaults('recent'), 'damagedRecords'],
+  ] as const)('whose %s were whole at the read is shown anew, not written', async (name, flow, error) => {
+    await fullRead();
+    damage(name);
+    const before = memory();
+    await expect(flow()).rejects.toMatchObject({ error });
+    expect([memory(), nfcState().readable?.damaged]).toEqual([before, [name]]);
+  });
+
+  test('keeps nothing of a change that broke off and was then given up', async () => {
+    await fullRead();
+    const before = settings();
+    stage({ highHeatMode: 9 });
+    bench.set('pullAwayAfter', 10);
+    await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
+    expect(settings()?.highHeatMode).toBe(9);
+    stage({ orientation: 0 });
+    await writeInstallerSettings();
+    expect(settings()).toEqual({ ...before, orientation: 0 });
+  });
+
+  test('gets no CRC over half-cleared counts when its recent faults are cleared', async () => {
+    await fullRead();
+    bench.set('pullAwayAfter', 70);
+    await expect(writeClearFaults('counts')).rejects.toMatchObject({ error: 'write' });
+    await expect(writeClearFaults('recent')).rejects.toMatchObject({ error: 'damagedRecords' });
+  });
+
+  test.each([0, 16, 0xffff])('with settings of length %i gets 32 bytes of them', async (length) => {
+    const before = section('installerSettings');
+    withBoard(({ chip }) => chip.sectors[0].splice(26 * 16, 2, length >> 8, length & 255));
+    await fullRead();
+    await writeInstallerSettings();
+    expect(section('installerSettings')).toEqual(before);
+  });
+
+  test.each([0, 64, 317, 0xffff])('with fault records of length %i is not written', async (length) => {
+    withBoard(({ chip }) => chip.sectors[1].splice(0, 2, length >> 8, length & 255));
+    await fullRead();
+    const before = memory();
+    await runTagTask(() => writeClearFaults('counts'));
+    expect(dialog()).toMatchObject({
+      message: expect.stringMatching(/records are damaged/),
+      actions: { primary: { label: 'OK' } },
+    });
+    expect(memory()).toBe(before);
+  });
+
+  test('keeps its one whole recipe when the repair breaks off', async () => {
+    damage('recipeBackup');
+    await fullRead();
+    bench.set('pullAwayAfter', 20);
+    await expect(writeNewRecipe()).rejects.toMatchObject({ error: 'write' });
+    expect(isWhole(section('recipe'))).toBe(true);
+  });
+
+  test('without a whole copy of its recipe gets no other', async () => {
+    damage('recipe', 'recipeBackup');
+    withBoard(({ chip }) => chip.sectors[0].splice(16 + 2, 4, 0, 10, 0, 0));
+    await fullRead();
+    expect(reasonToUpdate(nfcState())).toBeUndefined();
+    await expect(writeNewRecipe()).rejects.toMatchObject({ error: 'write' });
+  });
+
+  test.each<[SectionName[]]>([[['installerSettings']], [['recipe', 'recipeBackup']]])(
+    'gives a new one no settings: %j',
+    async (names) => {
+      await replace('73QZK-A040-10L1A', 'twoStage')();
+      damage(...names);
+      await getOldBoardSettings();
+      expect(dialog().message).toMatch(/settings were not copied/);
+      expect(nfcState().stagedData).toEqual({});
+    },
+  );
 });
 
 describe('replacing a board', () => {
@@ -345,6 +549,21 @@ describe('replacing a board', () => {
     await runTagTask(writeReplaceControlBoard);
     expect(dialog().message).toMatch(message);
     expect(memory()).toBe(before);
+  });
+
+  test('refuses the old board, also after the spare was read by mistake', async () => {
+    await replace('73QZK-A040-10L1A', 'twoStage')();
+    await readOldBoard();
+    bench.set('board', 'spareMid');
+    await readOldBoard();
+    bench.set('board', 'twoStage');
+    const before = memory();
+    await runTagTask(writeReplaceControlBoard);
+    expect(dialog().message).toMatch(/^This is the old control board/);
+    expect(memory()).toBe(before);
+
+    bench.set('board', 'spareMid');
+    await writeReplaceControlBoard();
   });
 
   test('never writes the hyphens that stand for no serial number', async () => {
@@ -377,13 +596,7 @@ describe('after the furnace has run since the last read', () => {
   test('nothing is written when the chip has missed the change of sector', async () => {
     await fullRead();
     const before = memory();
-    withBoard(({ chip }) => {
-      const { exchange } = chip;
-      chip.exchange = (frame) => {
-        if (frame[0] === 0xc2) return [0x0a];
-        return frame.length === 4 ? undefined : exchange(frame);
-      };
-    });
+    missSelects();
     await expect(writeClearFaults('counts')).rejects.toMatchObject({ error: 'write' });
     expect(memory()).toBe(before);
   });
@@ -415,6 +628,8 @@ test.each(['lowNox', 'twoStage', 'modulating'])('the %s board runs a requested s
 
 test('factory defaults are staged beneath what the user has chosen', async () => {
   await fullRead();
+  const recipe = { ...nfcState().readable?.recipe, gToggleCFN2: 0, gToggleCFN3: 0 } as RecipeSection;
+  dispatch(setNfcReadable({ recipe }));
   stage({ highCoolMode: 12 });
   setFactoryDefaultSettings();
   expect(nfcState().stagedData).toMatchObject({

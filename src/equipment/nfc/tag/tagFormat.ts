@@ -37,7 +37,7 @@ export function sectionPlace({ startBlock, blockCount }: HeaderInfo, name: Secti
   };
 }
 
-const endsWithItsCrc = (bytes: Bytes) => {
+export const endsWithItsCrc = (bytes: Bytes) => {
   const [low, high] = crcBytes(bytes.slice(0, -2));
   return bytes.at(-2) === low && bytes.at(-1) === high;
 };
@@ -56,7 +56,7 @@ export function isHeaderValid(header: Bytes) {
 }
 
 /** The section's own length, its length word and CRC included; nothing when that can't be. */
-function sectionLength(image: Bytes) {
+export function sectionLength(image: Bytes) {
   const length = unsign2Byte(image[0] ?? 0, image[1] ?? 0);
   return length >= 4 && length <= image.length ? length : undefined;
 }

@@ -12,9 +12,12 @@ import { tagPassword } from './tagPassword';
 export type NfcFailure =
   | 'authentication'
   | 'corruptHeaderInfo'
+  | 'damagedRecords'
+  | 'damagedSettings'
   | 'deluxeTierUnsupportedAndroid'
   | 'incompatibleBoard'
   | 'notEnabled'
+  | 'oldBoard'
   | 'otherBoard'
   | 'poweredOn'
   | 'read'
@@ -42,8 +45,8 @@ export type TagSession = {
   readPages: (first: number, last: number) => Promise<number[]>;
   writePage: (page: number, data: Bytes) => Promise<void>;
   /**
-   * Stands before the first write. From here on the user can't cancel, because that would tear a section, and whatever
-   * ends the session early counts as a failed write.
+   * Stands before the first write. From here on the user can't cancel, because that would tear a section. Once a page
+   * has been sent, whatever ends the session early counts as a failed write.
    */
   beginWriting: (message?: string) => void;
 };
@@ -59,7 +62,7 @@ export const onSessionNotice = (listener: NoticeListener) => {
   tell = listener;
 };
 
-let running: { isWriting: boolean; isCancelled: boolean } | undefined;
+let running: { isWriting: boolean; hasWritten: boolean; isCancelled: boolean } | undefined;
 
 /** The user's own cancel. It ends the wait for a tag or the reading, never a write. */
 export function cancelSession() {
@@ -97,8 +100,8 @@ const checkPower = () =>
     if (!isPoweredOff(answer)) throw new Error('The board has power');
   });
 
-function failureOf(error: unknown, { isWriting, isCancelled }: NonNullable<typeof running>): NfcFailure {
-  if (isWriting) return 'write';
+function failureOf(error: unknown, { hasWritten, isCancelled }: NonNullable<typeof running>): NfcFailure {
+  if (hasWritten) return 'write';
   if (isCancelled) return 'cancelled';
   if (error instanceof NfcEnded) return error.reason;
   return error instanceof NfcFlowError ? error.error : 'read';
@@ -114,7 +117,7 @@ export async function withTag<T>(
   successMessage = t('modals.title.success'),
 ): Promise<T> {
   if (running) throw new NfcFlowError('busy');
-  const session = { isWriting: false, isCancelled: false };
+  const session = { isWriting: false, hasWritten: false, isCancelled: false };
   running = session;
   let problem: string | undefined;
   try {
@@ -143,8 +146,12 @@ export async function withTag<T>(
         if (answer.length !== (last - first + 1) * 4) throw new Error('The tag sent too little');
         return answer;
       },
-      writePage: async (page, data) => void (await command(writePage(page, data))),
+      writePage: async (page, data) => {
+        session.hasWritten = true;
+        await command(writePage(page, data));
+      },
       beginWriting(writeMessage = message) {
+        if (session.isCancelled) throw new NfcFlowError('cancelled');
         session.isWriting = true;
         tell({ message: writeMessage, canCancel: false });
         nfc.setMessage(writeMessage);

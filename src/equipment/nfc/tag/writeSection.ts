@@ -1,17 +1,8 @@
 import type { SectionName, WriteableBoard } from '../../board/boardData';
 import type { HeaderInfo } from '../../board/maps/header';
-import { readBoard, storeBoard } from './readBoard';
-import { headerPages, isHeaderValid, sectionPlace } from './tagFormat';
+import { proveSector, readBoard, storeBoard } from './readBoard';
+import { sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession } from './tagSession';
-
-/**
- * The chip selects a sector in silence, and is as silent when it has missed the command. A write would then hit foreign
- * pages, so the place of the header has to show that the chip has really moved.
- */
-async function proveSector(tag: TagSession, sector: number) {
-  const hasHeader = isHeaderValid(await tag.readPages(headerPages.first, headerPages.last));
-  if (hasHeader !== (sector === 0)) throw new NfcFlowError('write');
-}
 
 /**
  * Writes whole sections, in the order given, and reads the board again. Only a board that then holds what was written

@@ -1,15 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { t } from '@/core/texts/i18n';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 
-/** The band over settings of which some lie outside their range. */
-export const RangeWarning = () => (
+/** The red band over a board's data when something is wrong with them. */
+export const WarningBand = ({ text }: { text: string }) => (
   <View style={styles.band} accessibilityRole="alert">
     <Icon name="alert" color={theme.colors.white} />
     <Text size="h5" face="medium" color="white" style={styles.text}>
-      {t('nfc.installerSetup.settingsErrorMessage')}
+      {text}
     </Text>
   </View>
 );
