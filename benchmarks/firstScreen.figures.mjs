@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { startSimulator } from '../simulator/server/server.ts';
-import { exportBundle } from '../tools/build.mjs';
+import { exportBundle } from '../tools/build.ts';
 
 const emptyApp = '.cache/emptyApp';
 

@@ -95,7 +95,7 @@ function signedIn(username: string, { query, headers }: SimRequest, more: object
   };
 }
 
-const states: Record<string, (request: SimRequest) => Record<string, string>> = {
+const states = {
   freshInstall: () => ({}),
   onboardedGuest: () => ({ root: record({ user: { onboarded: true } }) }),
   activeDealer: (request) =>
@@ -109,14 +109,16 @@ const states: Record<string, (request: SimRequest) => Record<string, string>> = 
     const stored = signedIn('dwhitfield7', request);
     return { ...stored, root: stored.root.slice(0, -80) };
   },
-};
+} satisfies Record<string, (request: SimRequest) => Record<string, string>>;
+
+export type StartingState = keyof typeof states;
 
 export const routes: Route[] = [
   {
     method: 'GET',
     path: '/sim/start/:state',
     answer: (request) => {
-      const state = states[request.params.state ?? ''];
+      const state = states[request.params.state as StartingState];
       return state ? { json: state(request) } : status(404);
     },
   },

@@ -3,6 +3,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type ReactElement, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
+import { AllRoutes } from '@/core/navigation/routes';
 import { logScreenView } from '@/platform/analytics';
 import { onBackKey } from '@/platform/backKey';
 import { offerControl } from '@/platform/controls';
@@ -23,9 +24,13 @@ onBackKey(() => {
   return true;
 });
 offerControl('open', navigate);
-offerControl('routes', () =>
-  navigationRef.isReady() ? navigationRef.getRootState()?.routes[0]?.state?.routeNames : undefined,
-);
+const stack = () => (navigationRef.isReady() ? navigationRef.getRootState()?.routes[0]?.state : undefined);
+offerControl('routes', () => stack()?.routeNames);
+// A tab counts as a screen where it has a route's name.
+offerControl('route', () => {
+  const top = stack()?.routes.at(-1)?.name;
+  return top && (Object.values(AllRoutes).find((name) => name === shownRoute()) ?? top);
+});
 
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: theme.colors.white } };
 

@@ -2,7 +2,8 @@
 import { execFileSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
-import { chromium } from 'playwright-core';
+import { chromium } from '@playwright/test';
+import { command } from './commands.ts';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
 const usualPlaces = [
@@ -12,7 +13,7 @@ const usualPlaces = [
   'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
 ];
 
-function isProgram(path) {
+function isProgram(path: string) {
   try {
     accessSync(path, constants.X_OK);
     return true;
@@ -29,40 +30,30 @@ function findBrowser() {
 
 function installBrowser() {
   const isDebianRoot = existsSync('/etc/debian_version') && process.getuid?.() === 0;
-  const run = (command, ...args) => execFileSync(command, args, { stdio: 'pipe' });
+  const run = (program: string, ...args: string[]) => execFileSync(program, args, { stdio: 'pipe' });
   if (isDebianRoot) {
     run('apt-get', 'update');
     run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium', 'fonts-liberation');
   } else {
-    run(process.execPath, 'node_modules/playwright-core/cli.js', 'install', 'chromium');
+    run(process.execPath, ...command('playwright', 'install', 'chromium'));
   }
 }
 
 const wayOut =
   'No Chromium found and none could be installed. Install Chrome or Chromium, or set CHROMIUM to its path.';
 
-export function browserPath() {
+function browserPath() {
   const found = findBrowser();
   if (found) return found;
   console.log('Installing a browser for the whole-app runs …');
   try {
     installBrowser();
   } catch (error) {
-    throw new Error(`${wayOut}\n${error.stderr ?? error}`);
+    throw new Error(`${wayOut}\n${error}`);
   }
   const installed = findBrowser();
   if (!installed) throw new Error(wayOut);
   return installed;
 }
 
-export const launchBrowser = () =>
-  chromium.launch({
-    executablePath: browserPath(),
-    args: [
-      '--disable-background-networking',
-      '--disable-component-update',
-      '--disable-sync',
-      '--no-first-run',
-      '--disable-quic',
-    ],
-  });
+export const launchOptions = () => ({ executablePath: browserPath(), args: ['--disable-quic'] });

@@ -1,35 +1,32 @@
 // `npm start`: builds the app where needed, starts the simulated servers, and opens the phone frame in the browser.
 // `npm run dev` does the same with live reloading. Options: --port 4000, --no-open
 import { spawn } from 'node:child_process';
-import { resolve } from 'node:path';
 import { parseArgs } from 'node:util';
-import '../simulator/hooks.mjs';
-import { browserBuild } from './build.mjs';
-import { command } from './commands.mjs';
+import { startSimulator } from '../simulator/server/server.ts';
+import { appFolder, buildForBrowser } from './build.ts';
+import { command } from './commands.ts';
 
 const { values } = parseArgs({
   options: { port: { type: 'string' }, 'no-open': { type: 'boolean' }, live: { type: 'boolean' } },
 });
 
-function openBrowser(address) {
-  const [command, ...args] =
+function openBrowser(address: string) {
+  const [program, ...args]: [string, ...string[]] =
     process.platform === 'darwin'
       ? ['open', address]
       : process.platform === 'win32'
         ? ['cmd', '/c', 'start', '', address]
         : ['xdg-open', address];
   // A machine without a browser still has the printed address.
-  spawn(command, args, { stdio: 'ignore', detached: true })
+  spawn(program, args, { stdio: 'ignore', detached: true })
     .on('error', () => {})
     .unref();
 }
 
-const { startSimulator } = await import('../simulator/server/server.ts');
-
 /** The bundler's development server, which sends each change to the page. */
 function startBundler() {
   const livePort = 19_000 + Math.floor(Math.random() * 1000);
-  const args = command('expo', 'start', '--port', String(livePort));
+  const args = command('expo', 'start', '--localhost', '--port', String(livePort));
   const env = { ...process.env, BROWSER: 'none', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', CI: '' };
   const bundler = spawn(process.execPath, args, { stdio: ['ignore', 'ignore', 'inherit'], env });
   process.on('exit', () => bundler.kill());
@@ -39,17 +36,15 @@ function startBundler() {
 async function prepare() {
   if (values.live) return startBundler();
   console.log('Preparing the app …');
-  return { appFolder: resolve(await browserBuild()) };
+  await buildForBrowser();
+  return { appFolder };
 }
 
 const app = await prepare();
-let simulator;
-try {
-  simulator = await startSimulator({ port: Number(values.port ?? 4000), ...app });
-} catch (error) {
+const simulator = await startSimulator({ port: Number(values.port ?? 4000), ...app }).catch((error) => {
   if (error.code !== 'EADDRINUSE') throw error;
-  simulator = await startSimulator(app);
-}
+  return startSimulator(app);
+});
 console.log(`The app is at ${simulator.address}   (Ctrl-C ends it)`);
 if (!values['no-open'] && process.stdout.isTTY) openBrowser(simulator.address);
 

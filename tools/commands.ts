@@ -3,7 +3,10 @@ const programs = {
   biome: '@biomejs/biome/bin/biome',
   expo: 'expo/bin/cli',
   jest: 'jest/bin/jest.js',
+  playwright: '@playwright/test/cli.js',
   tsc: 'typescript/bin/tsc',
 };
 
-export const command = (name, ...args) => [`node_modules/${programs[name]}`, ...args];
+export type Program = keyof typeof programs;
+
+export const command = (name: Program, ...args: string[]) => [`node_modules/${programs[name]}`, ...args];

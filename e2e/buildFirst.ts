@@ -1,0 +1,1 @@
+export { buildForBrowser as default } from '../tools/build.ts';
