@@ -45,8 +45,9 @@ export const simulator = {
     // The next test file of this process needs the same port.
     if (server.kill()) await once(server, 'close');
   },
-  /** Sets switches; whatever isn't named goes back to its first value. */
-  set: (switches: { faults?: Fault[] } & Record<string, unknown> = {}) => post('control', { reset: true, ...switches }),
+  /** Sets switches; whatever isn't named goes back to its first value, but thermostats connect at once. */
+  set: (switches: { faults?: Fault[] } & Record<string, unknown> = {}) =>
+    post('control', { reset: true, activationTakes: 0, ...switches }),
   /** Holds the answer to the next request back until `happening` is over. */
   beforeNextAnswer(happening: () => unknown) {
     const send = globalThis.fetch;

@@ -4,6 +4,10 @@ import type { Answer } from './http.ts';
 export type Fault = {
   /** Part of the path that the fault hits; without it, any request. */
   path?: string;
+  /** Hits one GraphQL operation alone: by its name, or by the command that it carries ("DisconnectCommand"). */
+  operation?: string;
+  /** With `operation`: it is answered with this code and without data. Without a code it ends in a GraphQL error. */
+  code?: number;
   status?: number;
   /** The body is a web page in place of JSON. */
   html?: boolean;
@@ -33,10 +37,25 @@ export function setControl({ reset, ...changes }: { reset?: boolean } & Record<s
   return Object.assign(control, changes);
 }
 
-export function faultFor(path: string): Answer | undefined {
-  const fault = control.faults.find((each) => path.includes(each.path ?? '') && each.times !== 0);
+function takeFault(hits: (fault: Fault) => boolean) {
+  const fault = control.faults.find((each) => hits(each) && each.times !== 0);
+  if (fault?.times) fault.times -= 1;
+  return fault;
+}
+
+/** `field` is what the operation asks for; `names` are all that it goes by. */
+export function faultForOperation(field: string, names: unknown[]): Answer | undefined {
+  const fault = takeFault(({ operation }) => operation !== undefined && names.includes(operation));
   if (!fault) return undefined;
-  if (fault.times) fault.times -= 1;
+  if (fault.silent) return { silent: true };
+  if (!fault.code) return { json: { data: { [field]: null }, errors: [{ message: 'Simulated error' }] } };
+  const empty = { data: null, totalPages: null, totalCount: null, lastUpdated: null };
+  return { json: { data: { [field]: { ...empty, code: fault.code, message: `Simulated ${fault.code}` } } } };
+}
+
+export function faultFor(path: string): Answer | undefined {
+  const fault = takeFault((each) => !each.operation && path.includes(each.path ?? ''));
+  if (!fault) return undefined;
   if (fault.silent) return { silent: true };
   const status = fault.status ?? 500;
   if (fault.text !== undefined) return { status, text: fault.text };

@@ -1,5 +1,6 @@
 /** The connected-systems GraphQL server: one schema, put together from its subjects. */
 import { buildSchema, graphql, parse } from 'graphql';
+import { faultForOperation } from './control.ts';
 import { type Route, type SimRequest, status } from './http.ts';
 import { userOf } from './tokens.ts';
 
@@ -49,12 +50,16 @@ export function graphqlRoutes(subjects: GraphQlSubject[]): Route[] {
           variables?: Record<string, unknown>;
           operationName?: string;
         };
+        const asked = askedIn(query);
         const refused = refusal(
           request,
-          askedIn(query).every((name) => forGuests.includes(name)),
+          asked.every((name) => forGuests.includes(name)),
         );
         if (refused) return refused;
         if (query.includes('__typename')) return status(400, { message: 'Introspection is off' });
+        const { command } = (variables?.data ?? {}) as { command?: string };
+        const fault = faultForOperation(asked[0] ?? '', [...asked, operationName, command]);
+        if (fault) return fault;
         return {
           json: await graphql({
             schema,

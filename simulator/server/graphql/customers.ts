@@ -1,7 +1,8 @@
 /** Customers' homes with their systems, and the faults of these. */
 import { findCompany } from '../data/companies.ts';
-import { findEquipment } from '../data/equipment.ts';
-import { type Home, homes, homesFor, type System } from '../data/homes.ts';
+import type { Home, System } from '../data/customers/home.ts';
+import { findEquipment } from '../data/equipment/state.ts';
+import { homes, homesFor } from '../data/homes.ts';
 import type { GraphQlContext, GraphQlSubject } from '../graphql.ts';
 import { typeOf } from '../sampleTypes.ts';
 import { userOf } from '../tokens.ts';
@@ -38,7 +39,7 @@ const day = 86_400_000;
 
 const alertRecord = ({ type, code, severity, description, days, times }: System['faults'][number], index: number) => ({
   dealerId: null,
-  dateTime: new Date(started - days * day - (index + 1) * 1_700_000).toISOString(),
+  dateTime: days === undefined ? null : new Date(started - days * day - (index + 1) * 1_700_000).toISOString(),
   id: `${type}-${code}`,
   source: type,
   occurrenceCount: times,
@@ -107,34 +108,34 @@ type Correction = { systemId: string; data: { modelNo: string; serialNo: string;
 
 const seenBy = ({ request }: GraphQlContext) => homesFor(userOf(request));
 
+function refuse(id: string): never {
+  throw new Error(id ? `Not authorized to access ${id}` : 'The id is empty');
+}
+
+const homeSeenBy = (context: GraphQlContext, id: string) =>
+  seenBy(context).find((home) => home.id === id) ?? refuse(id);
+
 const systemSeenBy = (context: GraphQlContext, id: string) =>
   seenBy(context)
     .flatMap(({ systems }) => systems)
-    .find(({ systemId }) => systemId === id);
+    .find(({ systemId }) => systemId === id) ?? refuse(id);
 
 export const resolvers: GraphQlSubject['resolvers'] = {
   queryPropertiesByDealerId: ({ id, params }: { id: string; params?: Search }, context) =>
-    search(
-      seenBy(context).filter(({ dealerId }) => dealerId === id),
-      params,
-    ),
+    search(id ? seenBy(context).filter(({ dealerId }) => dealerId === id) : refuse(id), params),
   queryPropertiesByDistributorId: ({ params }: { params?: Search }, context) => search(seenBy(context), params),
   queryPropertiesForAdmin: ({ params }: { params?: Search }, context) => search(seenBy(context), params),
   queryPropertyById: ({ id }: { id: string }, context) => ({
-    data: seenBy(context)
-      .filter((home) => home.id === id)
-      .map(propertyRecord)[0],
+    data: propertyRecord(homeSeenBy(context, id)),
   }),
   querySystemsByPropertyId: ({ id }: { id: string }, context) => ({
-    data: seenBy(context)
-      .filter((home) => home.id === id)
-      .flatMap((home) => propertyRecord(home).systems),
+    data: propertyRecord(homeSeenBy(context, id)).systems,
   }),
   queryAlertsBySerialNo: (asked: { id: string; type: string; systemType?: string }, { request }) =>
     alertsOf(findEquipment(userOf(request), asked.id, asked.systemType)?.system, asked.type),
   queryAlertsBySystemId: ({ id }: { id: string }, context) => alertsOf(systemSeenBy(context, id)),
   updateProductInfoBySystemId: ({ systemId, data: { unitType, ...numbers } }: Correction, context) => {
-    const product = systemSeenBy(context, systemId)?.products.find(({ type }) => type.toLowerCase() === unitType);
+    const product = systemSeenBy(context, systemId).products.find(({ type }) => type.toLowerCase() === unitType);
     if (!product) return { code: 503, message: 'Service Unavailable', data: [] };
     Object.assign(product, numbers);
     return { code: 200, message: 'Success', data: [] };

@@ -9,7 +9,7 @@ const switches = addSwitches({ dealerLink: '' });
 
 /** The dealer of each thermostat, by its serial number. */
 const dealers = new Map(
-  homes.flatMap(({ dealerId, systems }) => systems.map((system) => [wallControlOf(system).serialNo, dealerId])),
+  homes.flatMap(({ dealerId, systems }) => systems.map((system) => [wallControlOf(system)?.serialNo, dealerId])),
 );
 
 type Link = { dealerId: string; serialNoOrEsn: string };

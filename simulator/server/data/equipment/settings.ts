@@ -1,5 +1,5 @@
 /** How the equipment of connected systems is set when the simulator starts. */
-import type { Kind } from './homes.ts';
+import type { Kind } from '../customers/home.ts';
 
 type Settings = Record<string, string>;
 

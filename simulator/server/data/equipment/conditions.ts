@@ -1,0 +1,73 @@
+/** What a house is like, zone by zone, and its schedule. */
+import { hour, iso, onOff, reported, reportedAt } from './climate.ts';
+import type { Equipment } from './state.ts';
+
+const labelled = (label: string, isOn: boolean) => ({ label, value: onOff(isOn).toUpperCase() });
+
+const days = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+const periods = Object.entries({ wake: '06:00', away: '08:30', home: '17:00', sleep: '22:00' }).map(
+  ([activity, time]) => ({ activity, enabled: 'on', time }),
+);
+
+export function conditions(equipment: Equipment) {
+  const { at, isHeating, indoorTemp, indoorHumidity, outdoorTemp, outdoorHumidity } = reported(equipment);
+  const { userModeSelection = '', coolToSetPoint, heatToSetPoint } = equipment.wallControl;
+  return {
+    indoorHumidity,
+    outdoorHumidity,
+    outdoorTemp,
+    userSetting: userModeSelection.startsWith('HVAC') ? userModeSelection : `HVAC_${userModeSelection.toUpperCase()}`,
+    statusLocalTime: iso(at),
+    heating: [labelled('heating stage 1', isHeating), labelled('heating stage 2', false)],
+    cooling: labelled('cooling', false),
+    fan: labelled('fan', isHeating),
+    zones: equipment.zones.map(({ zoneName }, index) => ({
+      coolTo: Number(coolToSetPoint),
+      heatTo: Number(heatToSetPoint),
+      indoorTemp: indoorTemp + index,
+      name: zoneName,
+      activities: ['home', 'away', 'sleep', 'wake', 'manual'].map((name, step) => ({
+        cool: String(74 + step),
+        fan: 'auto',
+        heat: String(70 - step),
+        name,
+        status: 'off',
+      })),
+      relativeHumidity: indoorHumidity,
+      programs: days.map((dayOfWeek) => ({ dayOfWeek, periods })),
+    })),
+  };
+}
+
+export function zoning(equipment: Equipment) {
+  if (equipment.zones.length < 2) return [];
+  const at = reportedAt(equipment);
+  const { wallControl, zones } = equipment;
+  return zones.map(({ zoneName, zoneTemperatureOffset }, index) => ({
+    activity: index ? 'away' : 'home',
+    airflowLimit: 'high',
+    airflowLimitCFM: '600',
+    blowerActualCFM: '540',
+    blowerCoolingCFM: '700',
+    blowerHeatingCFM: '620',
+    blowerSpeed: '820',
+    calcMinCFM: '180',
+    coolSetpoint: wallControl.coolToSetPoint ?? null,
+    damperPosition: String(15 - 5 * index),
+    fanSpeed: 'auto',
+    heatSetpoint: wallControl.heatToSetPoint ?? null,
+    holdSetting: onOff(index === 1),
+    leavingAirTemp: '98',
+    overrideUntilTime: index === 1 ? iso(at + 3 * hour) : null,
+    smartSensorModel: 'KZS-12',
+    smartSensorSerial: `2419S00${index}118`,
+    smartSetbackEnabled: 'off',
+    staticPressure: '0.42',
+    systemCFM: '1025',
+    temperatureOffset: zoneTemperatureOffset,
+    timestamp: iso(at),
+    zoneConditioning: index ? 'off' : 'heating',
+    zoneName,
+    zoneSensorType: 'smart sensor',
+  }));
+}
