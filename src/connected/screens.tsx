@@ -1,5 +1,71 @@
-import type { ScreenGroup } from '@/core/navigation/mainStack';
-import { placeholderScreens } from '@/core/navigation/placeholderScreens';
-import { OrbisRoutes } from '@/core/navigation/routes';
+import { useIsFocused } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+import { constants } from '@/core/constants';
+import { LoginModal } from '@/core/navigation/LoginModal';
+import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
+import { goHome } from '@/core/navigation/navigate';
+import { PlaceholderScreen } from '@/core/navigation/placeholderScreens';
+import { OrbisRoutes as Routes } from '@/core/navigation/routes';
+import { screenOptions } from '@/core/navigation/screenOptions';
+import { useAppSelector } from '@/core/store/hooks';
+import { getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { isSignedIn } from '@/server/signIn/useAuth';
 
-export const OrbisStackScreens = (group: ScreenGroup) => placeholderScreens(Object.values(OrbisRoutes), group);
+const AskToSignIn = () => <LoginModal isVisible={useIsFocused()} onClose={goHome} />;
+
+const guardedScreens = new WeakMap<object, unknown>();
+
+/** A session can end while a customer's screens are open. Nothing of them stays without a signed-in, approved user. */
+function guarded<Props extends object>(Screen: ComponentType<Props>) {
+  function Guarded(props: Props) {
+    const isAllowed = useAppSelector(
+      ({ user }) => isSignedIn(user) && user.userDetails?.userStatus !== constants.AUTH.PENDING,
+    );
+    return isAllowed ? <Screen {...props} /> : <AskToSignIn />;
+  }
+  // The stack asks at every drawing, and has to get the same component each time.
+  if (!guardedScreens.has(Screen)) guardedScreens.set(Screen, Guarded);
+  return guardedScreens.get(Screen) as typeof Guarded;
+}
+
+const screen: typeof stackScreen = (name, getScreen, options) => stackScreen(name, () => guarded(getScreen()), options);
+
+export function OrbisStackScreens({ navigation }: ScreenGroup) {
+  const titled = (title: string) => ({ title, ...screenOptions(navigation) });
+  const control = titled(t('screens.controlDetails'));
+  const equipment = titled(t('screens.equipmentDetails'));
+  const report = titled(t('screens.runtimeReport'));
+  const byKind = () =>
+    getState().orbis.wallControl.systemType === constants.PRODUCT_TYPE.ECOBEE ? equipment : control;
+
+  return [
+    screen(Routes.CustomerSearch, () => PlaceholderScreen, titled(t('screens.customerSearch'))),
+    screen(Routes.CustomerDetails, () => PlaceholderScreen, titled(t('screens.customerDetails'))),
+    screen(Routes.ControlDetails, () => PlaceholderScreen, byKind),
+    screen(Routes.FaultsCategory, () => PlaceholderScreen, control),
+    screen(Routes.FaultsList, () => PlaceholderScreen, byKind),
+
+    screen(Routes.ConfigurationDetails, () => PlaceholderScreen, control),
+    screen(Routes.EntryTierConfigurationDetails, () => PlaceholderScreen, control),
+
+    screen(Routes.ProductStatus, () => PlaceholderScreen, byKind),
+    screen(Routes.SystemInformation, () => PlaceholderScreen, byKind),
+    screen(Routes.HistoricalData, () => PlaceholderScreen, byKind),
+    screen(Routes.Notifications, () => PlaceholderScreen, titled(t('screens.notifications'))),
+    screen(Routes.EnergyEvents, () => PlaceholderScreen, titled(t('screens.energyEvents'))),
+    screen(Routes.ComfortProfile, () => PlaceholderScreen, byKind),
+    screen(Routes.SystemCondition, () => PlaceholderScreen, byKind),
+    screen(Routes.SystemConditionVelmoraELT, () => PlaceholderScreen, byKind),
+
+    screen(Routes.RuntimeReportLanding, () => PlaceholderScreen, report),
+    screen(Routes.RuntimeReportSettings, () => PlaceholderScreen, report),
+    screen(Routes.RuntimeReportScreen, () => PlaceholderScreen, {
+      ...report,
+      orientation: 'landscape',
+      headerShown: false,
+    }),
+
+    screen(Routes.TestEquipment, () => PlaceholderScreen, titled(t('screens.testEquipment'))),
+  ];
+}

@@ -87,7 +87,39 @@ export const OrbisRoutes = {
   CustomerSearch: 'CustomerSearch',
 } as const;
 
+/** `type` is "Wall Control", "Indoor Unit" or "Outdoor Unit". Whose it is stands in the store. */
+type NamedProduct = { type: string; productName: string };
+type NamedEquipment = { type: string; equipmentName: string };
+type FaultyEquipment = NamedEquipment & { modelNo: string; serialNo: string };
+
 type OrbisParams = {
+  [OrbisRoutes.ControlDetails]: { type: string };
+  [OrbisRoutes.FaultsCategory]: FaultyEquipment & { activeCount?: number };
+  [OrbisRoutes.FaultsList]: FaultyEquipment & { faultsCategory?: 'ACTIVE' | 'HISTORY' };
+  [OrbisRoutes.ConfigurationDetails]: NamedProduct;
+  [OrbisRoutes.EntryTierConfigurationDetails]: NamedProduct;
+  [OrbisRoutes.ProductStatus]: NamedProduct;
+  [OrbisRoutes.SystemInformation]: NamedProduct;
+  [OrbisRoutes.HistoricalData]: NamedProduct;
+  [OrbisRoutes.Notifications]: NamedProduct;
+  [OrbisRoutes.ComfortProfile]: NamedProduct;
+  [OrbisRoutes.SystemCondition]: NamedEquipment;
+  [OrbisRoutes.SystemConditionVelmoraELT]: NamedEquipment;
+  [OrbisRoutes.TestEquipment]: { equipmentName: string };
+  [OrbisRoutes.RuntimeReportLanding]: { equipmentName: string };
+  [OrbisRoutes.RuntimeReportSettings]: { equipmentName: string; reportType: 'Temperature Report' | 'Humidity Report' };
+  /** The dates are ISO texts in the phone's zone. */
+  [OrbisRoutes.RuntimeReportScreen]: { startDate: string; endDate: string; esn: string } & Record<
+    | 'temperatureEnabled'
+    | 'humidityEnabled'
+    | 'showIndoorTemperature'
+    | 'showOutdoorTemperature'
+    | 'showHeatSetpoint'
+    | 'showCoolSetpoint'
+    | 'showIndoorHumidity'
+    | 'showOutdoorHumidity',
+    boolean
+  >;
   [OrbisRoutes.CustomerSearch]: { companyType: string | null } | undefined;
 };
 

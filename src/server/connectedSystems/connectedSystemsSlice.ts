@@ -89,14 +89,14 @@ export const orbisSlice = createSlice({
   name: 'orbis',
   initialState,
   reducers: {
-    ...createSimpleReduxSetters(initialState, [
-      'refresh',
-      'relearn',
-      'propertyId',
-      'systemId',
-      'wallControl',
-      'dataSharingInfo',
-    ]),
+    ...createSimpleReduxSetters(initialState, ['refresh', 'relearn', 'propertyId', 'wallControl', 'dataSharingInfo']),
+    /** Wall control and permissions belong to the selected system: they never stand under another one's name. */
+    setSystemId: (state, { payload }: PayloadAction<string>) => {
+      if (payload === state.systemId) return;
+      state.systemId = payload;
+      state.wallControl = noWallControl;
+      state.dataSharingInfo = initialState.dataSharingInfo;
+    },
     clearWallControl: (state) => {
       state.wallControl = noWallControl;
     },
@@ -104,7 +104,7 @@ export const orbisSlice = createSlice({
       state.propertiesById[payload.id] = { ...payload };
     },
     setSystemById: (state, { payload }: PayloadAction<SystemRecord>) => {
-      state.systemsById[payload.systemId] = payload;
+      state.systemsById[payload.systemId] = { ...payload };
     },
     setProductsBySystemId: (state, { payload }: BySystem<{ products: ProductRecord[] | null }>) => {
       state.productsBySystemId[payload.systemId] = payload.products;

@@ -1,14 +1,66 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
 
+/** Both ends belong to it. */
+export type Range = { min: number; max: number };
+
+/** How one setting may be changed. It is editable only with `options`, which are sent back as they stand. */
+export type EditConfigParam = Partial<Range> & {
+  /** "numberInput" for a number within `min` and `max`. */
+  type?: string;
+  options?: string[];
+  step?: number;
+  /** The `readOnly` flag in the configuration's answer can withdraw the setting. */
+  useApiEdit?: boolean;
+};
+
+/** By the names of the settings. */
+export type EditRules = Partial<Record<string, EditConfigParam>>;
+
+type RuleSet = { wallControl?: EditRules & { zones?: EditRules }; indoorUnit?: EditRules; outdoorUnit?: EditRules };
+
+export type ConditionName =
+  | 'heatToSetPoint'
+  | 'coolToSetPoint'
+  | 'indoorTemperature'
+  | 'outdoorTemperature'
+  | 'indoorHumidity'
+  | 'outdoorHumidity';
+
 /** Rules that the connected systems' back-end publishes as one document. Every part of it may be missing. */
 export type ControlConfigParams = {
+  controlConfigEditParams?: { ecobee?: RuleSet; solvane?: RuleSet };
+  /** What readings are plausible, in the unit in which they arrive. */
+  systemConditionsParams?: Partial<Record<ConditionName, Range>>;
+  /** The live readings of a remote test, by the keys of `DiagnosticsParamsInfo`. `type` is "IDU" or "ODU". */
+  systemDiagnosticsParams?: Record<string, Range & { unit: string; type: string }>;
   /** `minRequiredVersion` is the lowest version of the app that may run, such as 5.4.1. */
   forceUpdateVersion?: { minRequiredVersion: string; featureDescription?: string };
 };
+
+/** Where each live reading of a remote test stands among those of its unit: the lower, the earlier. */
+export const DiagnosticsParamsInfo = {
+  deltaT: 10,
+  blowerRpm: 20,
+  furnaceBlowerRpm: 20,
+  fanCoilBlowerRpm: 20,
+  furnaceDeltaT: 20,
+  fanCoilDeltaT: 20,
+  returnAirTemperature: 30,
+  supplyAirTemperature: 40,
+  suctionPressure: 10,
+  suctionTemperature: 20,
+  superHeat: 30,
+  liquidLinePressure: 40,
+  liquidLineTemperature: 50,
+  outdoorTemperature: 60,
+  subCooling: 70,
+} as const;
 
 /** Fetches the document anew at each call. Rejects when that fails. */
 export async function getControlConfigParams(): Promise<{ data: ControlConfigParams }> {
   const response = await fetch(buildConfiguration.ORBIS_EDIT_CONFIG ?? '', { cache: 'no-store' });
   if (!response.ok) throw new Error(`The edit configuration answers ${response.status}`);
-  return { data: await response.json() };
+  const data = await response.json();
+  if (typeof data !== 'object' || !data) throw new Error('The edit configuration is no document');
+  return { data };
 }

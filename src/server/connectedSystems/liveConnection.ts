@@ -1,19 +1,19 @@
-/** A co-branded thermostat takes commands only over a live connection, which the app opens and closes again. */
+/**
+ * A co-branded thermostat takes commands only over a live connection. Whoever has opened one calls
+ * `closeLiveConnectionLater` when he is done, so it ends a minute after its last use. `id` is always the wall control's
+ * serial number.
+ */
 import { constants } from '@/core/constants';
-import { dispatch } from '@/core/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { graphqlClient } from './client';
 import { setCancelConnectionTimer } from './connectedSystemsSlice';
 import { orbisMutations } from './mutations';
 import { type Command, Commands } from './protocol';
 
-/** Opens the connection to the wall control with this serial number. Only the code 200 means that it stands. */
-export async function openLiveConnection(id: string) {
-  const { data } = await graphqlClient.mutate({
-    mutation: orbisMutations.activateEcobeeControlBySerialNo,
-    variables: { id },
-  });
-  return data?.activateEcobeeControlBySerialNo?.code;
-}
+/** Whose connection the stored timer closes. */
+let closing = '';
+
+const holds = new Set<{ id: string }>();
 
 export async function sendCommand(id: string, command: Command) {
   const { data } = await graphqlClient.mutate({
@@ -23,12 +23,67 @@ export async function sendCommand(id: string, command: Command) {
   return data?.publishCommand?.code;
 }
 
-/** Closes the connection in a minute. A later call takes the place of this one. */
+/** Nobody waits for the outcome. */
+const disconnect = (id: string) => void sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+
+/** Tells whether this thermostat's disconnect was pending. Another one's goes out at once: there is only one timer. */
+function holdBackDisconnect(id: string) {
+  if (getState().orbis.cancelConnectionTimer === undefined) return false;
+  dispatch(setCancelConnectionTimer(undefined));
+  if (closing !== id) disconnect(closing);
+  return closing === id;
+}
+
+/** Closes the connection in a minute, unless it is held. A later call takes the place of this one. */
 export function closeLiveConnectionLater(id: string) {
+  if ([...holds].some((hold) => hold.id === id)) return;
+  holdBackDisconnect(id);
+  closing = id;
   const timer = setTimeout(() => {
-    // Nobody waits for the outcome.
-    sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+    disconnect(id);
     dispatch(setCancelConnectionTimer(undefined));
   }, constants.ONE_MINUTE_IN_MILLIS);
   dispatch(setCancelConnectionTimer(timer));
+}
+
+/** Only the code 200 means that the connection stands; it then stays open. Rejects when the request fails. */
+export async function openLiveConnection(id: string) {
+  const wasOpen = holdBackDisconnect(id);
+  try {
+    const { data } = await graphqlClient.mutate({
+      mutation: orbisMutations.activateEcobeeControlBySerialNo,
+      variables: { id },
+    });
+    const code = data?.activateEcobeeControlBySerialNo?.code;
+    if (code !== 200 && wasOpen) closeLiveConnectionLater(id);
+    return code;
+  } catch (error) {
+    // Without an answer it may have been opened all the same.
+    closeLiveConnectionLater(id);
+    throw error;
+  }
+}
+
+/**
+ * Keeps a connection that was opened from being closed, also by a refresh that ends meanwhile. The returned function
+ * lets go: a minute later it is closed, unless the holder says that he has closed it himself.
+ */
+export function holdLiveConnection(id: string) {
+  const hold = { id };
+  holds.add(hold);
+  holdBackDisconnect(id);
+  return ({ isClosed = false } = {}) => {
+    if (holds.delete(hold) && !isClosed) closeLiveConnectionLater(id);
+  };
+}
+
+/** Opens the connection for one task. Rejects when it can't be opened, or the task fails. */
+export async function overLiveConnection<Result>(id: string, task: () => Promise<Result>) {
+  if ((await openLiveConnection(id)) !== 200) throw new Error('The thermostat does not connect');
+  const letGo = holdLiveConnection(id);
+  try {
+    return await task();
+  } finally {
+    letGo();
+  }
 }

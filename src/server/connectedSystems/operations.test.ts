@@ -78,6 +78,7 @@ const variables: Record<keyof typeof orbisQueries | keyof typeof orbisMutations,
 
 beforeAll(async () => {
   await simulator.start();
+  await simulator.set();
   makeStore();
   await auth.login('dwhitfield7', 'Warm-House-7');
 });

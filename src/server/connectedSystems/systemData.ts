@@ -30,7 +30,10 @@ export type Question<Answer, Variables extends { id: string }> = {
 
 const question = <Answer, Variables extends { id: string }>(given: Question<Answer, Variables>) => given;
 
-const { PRODUCT_TYPE, INDOOR_TYPE, OUTDOOR_TYPE } = constants;
+const { PRODUCT_TYPE, INDOOR_TYPE, OUTDOOR_TYPE, WALL_CONTROL_TYPE } = constants;
+
+export const wallControlAmong = (products: ProductRecord[] | null | undefined) =>
+  products?.find(({ type }) => type === WALL_CONTROL_TYPE);
 
 const isEcobeeNI = ({ systemType }: ProductRecord) => systemType === PRODUCT_TYPE.ECOBEE_NI;
 
@@ -89,11 +92,12 @@ export const questions = {
   }),
   systemAlerts: question({
     document: orbisQueries.queryAlertsBySystemId,
-    // The wall control's kind goes along, so the question waits until that is known.
-    variables: ({ systemId, wallControl }) => ({
-      id: wallControl.serialNo && systemId,
-      systemType: wallControl.systemType,
-    }),
+    // The wall control's kind goes along, so the question waits until it is known whether there is one.
+    variables: ({ systemId, productsBySystemId, wallControl }) => {
+      const products = productsBySystemId[systemId];
+      const isKnown = wallControl.serialNo || products !== undefined;
+      return { id: isKnown ? systemId : '', systemType: (wallControlAmong(products) ?? wallControl).systemType };
+    },
     keep: ({ queryAlertsBySystemId: answer }, { systemId }) => {
       dispatch(setAlertsBySystemId({ systemId, alerts: answer?.data }));
     },

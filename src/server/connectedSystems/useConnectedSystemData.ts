@@ -22,10 +22,12 @@ function useQuestion<Answer, Variables extends { id: string }>(question: Questio
       askedWith.current = sent;
       try {
         const data = await ask(question, { fresh });
-        setOutcome({ askedWith: sent, data });
+        if (askedWith.current === sent) setOutcome({ askedWith: sent, data });
         return data;
       } catch (error) {
-        setOutcome((before) => ({ ...(before.askedWith === sent && before), askedWith: sent, error }));
+        if (askedWith.current === sent) {
+          setOutcome((before) => ({ ...(before.askedWith === sent && before), askedWith: sent, error }));
+        }
         throw error;
       }
     },
@@ -67,8 +69,8 @@ function dataSharingStatus(dataSharing: SystemRecord['dataSharing'] | undefined)
 }
 
 export function useGetSystems() {
-  const { load, refetch, loading } = useQuestion(questions.systems);
-  return { getSystemsByPropertyId: load, refetch, loading, dataSharingStatus };
+  const { load, ...more } = useQuestion(questions.systems);
+  return { getSystemsByPropertyId: load, ...more, dataSharingStatus };
 }
 
 export function useGetWallControlInfo() {

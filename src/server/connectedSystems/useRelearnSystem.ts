@@ -1,6 +1,6 @@
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { setOrbisModal, setRelearn } from './connectedSystemsSlice';
-import { closeLiveConnectionLater, openLiveConnection, sendCommand } from './liveConnection';
+import { overLiveConnection, sendCommand } from './liveConnection';
 import { Commands } from './protocol';
 import { ask, questions } from './systemData';
 
@@ -8,9 +8,9 @@ const fresh = { fresh: true };
 
 /** Rejects unless the thermostat has begun to look for its equipment. */
 async function startLearning(id: string) {
-  const isLearning =
-    (await openLiveConnection(id)) === 200 && (await sendCommand(id, Commands.StartLearningCommand)) === 200;
-  if (!isLearning) throw new Error('The thermostat does not relearn its equipment');
+  if ((await sendCommand(id, Commands.StartLearningCommand)) !== 200) {
+    throw new Error('The thermostat does not relearn its equipment');
+  }
 }
 
 async function refreshAlerts(id: string) {
@@ -34,10 +34,11 @@ let noticeEnd: ReturnType<typeof setTimeout>;
 async function handleRelearn() {
   const id = getState().orbis.wallControl.serialNo;
   try {
-    await startLearning(id);
-    // The thermostat is at it, even if its data can't be read just now.
-    await reload(id).catch(() => {});
-    closeLiveConnectionLater(id);
+    await overLiveConnection(id, async () => {
+      await startLearning(id);
+      // The thermostat is at it, even if its data can't be read just now.
+      await reload(id).catch(() => {});
+    });
     dispatch(setOrbisModal({ relearnLoading: false }));
     dispatch(setRelearn({ success: true }));
   } catch {
