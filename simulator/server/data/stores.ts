@@ -130,5 +130,6 @@ export const branchStock = (partNumber: string) =>
     branch: companyName,
     branch_number: storeNumber,
     address: { addressLine1: address1, city, regionCode: state, postalCode },
-    available_quantity: (partNumber.charCodeAt(partNumber.length - 1) * (index + 3)) % 9,
+    // The last branch doesn't report its stock, and the one before sends texts.
+    available_quantity: [2 + (partNumber.charCodeAt(partNumber.length - 1) % 9), 0, 1, '14', undefined][index],
   }));

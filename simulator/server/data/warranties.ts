@@ -1,4 +1,6 @@
 /** Warranty records, as the warranty service answers them. */
+import { furnaces } from '../../devices/furnaces.ts';
+
 const row = (dataKey: string, dataDescription: string) => ({ dataKey, dataDescription });
 const extension = (extDataKey: string, extDataDescription: string) => ({ extDataKey, extDataDescription });
 
@@ -15,7 +17,7 @@ const component = (name: string, length: string, stop: string) => ({
   ],
 });
 
-export const entitlement = (serialNumber: string) => ({
+const fullEntitlement = (serialNumber: string) => ({
   EntitlementResponse: {
     serialNumber,
     entitlementData: [
@@ -57,6 +59,21 @@ export const entitlement = (serialNumber: string) => ({
   },
 });
 
+/** Never registered. The service sends a single record wherever there is only one. */
+const unregistered = '2419E08834';
+
+const bareEntitlement = (serialNumber: string) => ({
+  EntitlementResponse: {
+    serialNumber,
+    entitlementData: [
+      { header: 'Entitlement Overview', detail: row('shippedDate', '05/21/2019') },
+      { header: 'Entitlement Warranty Info', detail: component('Parts', '5 years', '10/14/2028') },
+    ],
+  },
+});
+
+export const entitlement = (serial: string) => (serial === unregistered ? bareEntitlement : fullEntitlement)(serial);
+
 const claim = (claimNumber: string, serviceDate: string, serviceExplanation: string, defect: string) => ({
   claimNumber,
   serviceDate,
@@ -64,14 +81,19 @@ const claim = (claimNumber: string, serviceDate: string, serviceExplanation: str
   service: { serviceDetail: [row('Defect Code', defect), row('Part', '1184-305')] },
 });
 
-export const serviceHistory = (serialNumber: string) => ({
-  ServiceHistoryResponse: {
-    serialNumber,
-    serviceData: {
-      claim: [
-        claim('C-771203', '01/22/2025', 'Igniter cracked, replaced', 'Open circuit'),
-        claim('C-693518', '11/30/2024', 'Pressure switch stuck, replaced', 'Stuck open'),
-      ],
-    },
+/** Other units have never been repaired. */
+const claims: Record<string, object> = {
+  [furnaces.twoStage.serial]: [
+    claim('C-771203', '01/22/2025', 'Igniter cracked, replaced', 'Open circuit'),
+    claim('C-693518', '11/30/2024', 'Pressure switch stuck, replaced', 'Stuck open'),
+    claim('C-602944', '12/09/2023', 'Inducer noisy at start, replaced', 'Bearing worn'),
+  ],
+  [unregistered]: {
+    ...claim('C-718840', '07/03/2024', 'Run capacitor swollen, replaced', ''),
+    service: { serviceDetail: row('Defect Code', 'Out of tolerance') },
   },
+};
+
+export const serviceHistory = (serialNumber: string) => ({
+  ServiceHistoryResponse: { serialNumber, serviceData: { claim: claims[serialNumber] } },
 });

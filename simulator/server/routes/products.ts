@@ -3,17 +3,10 @@ import { XMLParser, XMLValidator } from 'fast-xml-parser';
 import { developmentValues } from '@/platform/buildConfiguration/developmentValues.ts';
 import { searchDocuments } from '../data/documents.ts';
 import { findPerson } from '../data/people.ts';
-import {
-  attributesOf,
-  catalogRecord,
-  categories,
-  familiesIn,
-  findUnit,
-  modelFamilies,
-  partHistory,
-  partsOf,
-  salesPackages,
-} from '../data/products.ts';
+import { attributesOf, catalogRecord, categories, familiesIn, type Reader } from '../data/products/catalog.ts';
+import { modelFamilies, salesPackages } from '../data/products/modelLists.ts';
+import { partHistory, partsOf } from '../data/products/parts.ts';
+import { findUnit, lostSerial, searchResult } from '../data/products/units.ts';
 import { branchStock, locatorEntries, zulStores } from '../data/stores.ts';
 import { entitlement, serviceHistory } from '../data/warranties.ts';
 import { type Answer, type Route, type SimRequest, status } from '../http.ts';
@@ -23,12 +16,18 @@ const environment = developmentValues.ACCOUNT_CREATE_API_ENV ?? '';
 const originOf = ({ headers }: SimRequest) => `http://${headers.host}`;
 const orNotFound = (json: unknown): Answer => (json ? { json } : status(404, { message: 'Not found' }));
 
+/** Guests name their brands, the dealer portal takes the maker's code. None means all. */
+function readerOf({ path, query }: SimRequest): Reader {
+  const brands = query.brand ?? { VMJ: 'velmora', OSJ: 'ostrel' }[query.brandCodes ?? ''] ?? '';
+  return { isDealer: path.includes('/secure/'), brands: brands.toLowerCase().split(',').filter(Boolean) };
+}
+
 /** The same catalog on two roads: the guests' and the dealer portal's. */
 const catalog: [path: string, answer: (request: SimRequest) => Answer][] = [
-  ['categories/', () => ({ json: { items: categories() } })],
+  ['categories/', (request) => ({ json: { items: categories(readerOf(request)) } })],
   [
     'category-products/:urn/',
-    (request) => ({ json: { items: familiesIn(request.params.urn ?? '', originOf(request)) } }),
+    (request) => ({ json: { items: familiesIn(request.params.urn ?? '', readerOf(request), originOf(request)) } }),
   ],
   ['product/:urn/attributes/', ({ params }) => orNotFound(attributesOf(params.urn ?? ''))],
 ];
@@ -102,8 +101,8 @@ export const routes: Route[] = [
     method: 'GET',
     path: `${sbom}/model-detail/:model`,
     answer: forApp((request) => {
-      const partPackages = partsOf(request.params.model ?? '', originOf(request));
-      return familyOfBuild(request) ? orNotFound(partPackages && { partPackages }) : status(400);
+      const parts = partsOf(request.params.model ?? '', originOf(request));
+      return familyOfBuild(request) ? orNotFound(parts) : status(400);
     }),
   },
   {
@@ -111,7 +110,7 @@ export const routes: Route[] = [
     path: '/apps/serial/:serial',
     answer: forApp(({ params }) => {
       const unit = findUnit(params.serial ?? '');
-      return { json: { suggestedResults: unit ? [unit] : [] } };
+      return orNotFound(params.serial !== lostSerial && { suggestedResults: unit ? [searchResult(unit)] : [] });
     }),
   },
   { method: 'POST', path: '/apps/warranty/lookup', answer: forApp(lookUpWarranty) },
@@ -136,6 +135,12 @@ export const routes: Route[] = [
 
 /** Plain drawings that stand for product photos. */
 const shapes: Record<string, string> = {
+  furnaceOpen:
+    '<rect x="150" y="50" width="200" height="400" rx="8"/><path d="M150 250h200M185 200v-40M228 200v-40M272 200v-40M315 200v-40M175 200h150"/><circle cx="250" cy="105" r="28"/><rect x="180" y="285" width="140" height="130" rx="40"/>',
+  furnaceSide:
+    '<rect x="110" y="70" width="280" height="380" rx="8"/><path d="M190 70V35h45v35"/><rect x="150" y="290" width="200" height="120" rx="4"/><circle cx="330" cy="150" r="14"/>',
+  cabinet:
+    '<rect x="160" y="60" width="180" height="380" rx="8"/><path d="M160 230h180M195 400l55-130 55 130"/><circle cx="250" cy="145" r="45"/>',
   furnace:
     '<rect x="150" y="50" width="200" height="400" rx="8"/><path d="M150 200h200M180 90h140M180 120h140M180 150h140"/><circle cx="250" cy="330" r="60"/><circle cx="250" cy="330" r="14"/>',
   outdoor:

@@ -119,13 +119,23 @@ const pages: Record<string, Answer> = {
     'Changes',
     '<p>We tell you by e-mail before these terms change.</p><a href="../terms-of-use">Terms of Use</a>',
   ),
+  'parts-cross-reference': page(
+    'Parts Cross Reference',
+    '<form><p><label>Part number of any maker<br><input name="part"></label></p><p><button>Find ours</button></p></form>',
+  ),
   'enrol-business': page(
     'Enroll your Business',
     '<form><p><label>Company name<br><input name="company"></label></p><p><button>Send</button></p></form>',
   ),
 };
 
+const registration = page(
+  'Register a Product',
+  '<form><p><label>Serial number<br><input name="serial"></label></p><p><button>Register</button></p></form>',
+);
+
 export const routes: Route[] = [
+  { method: 'GET', path: '/sites/registration/*', answer: () => registration },
   { method: 'GET', path: '/sites/www/documents/:name', answer: ({ params }) => findLegalDocument(params.name) },
   ...Object.entries(pages).map(
     ([path, answer]): Route => ({ method: 'GET', path: `/sites/www/${path}`, answer: () => answer }),

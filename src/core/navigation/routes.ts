@@ -2,6 +2,7 @@
  * The name of every screen. The same text is the route's name and the screen name that analytics gets, so the odd
  * spellings stay. Below each table stand the parameters of its routes; a route that isn't listed there takes none.
  */
+import type { BranchStock } from '../data/branchStock';
 
 export const AccountRoutes = {
   CreateAccount: 'Create Account',
@@ -60,9 +61,36 @@ export const CatalogRoutes = {
   Drawing: 'Drawing',
 } as const;
 
+type WarrantyParams = { serialNumber: string; modelNumber: string };
+/** The catalog's lists count their steps: three with sub-categories, else two. */
+type StepParams = { heading: string; stepCount: 2 | 3 };
+
 type CatalogParams = {
   [CatalogRoutes.Product]: { serialNumber?: string; modelNumber?: string; barcodeScanner?: boolean };
-  [CatalogRoutes.Parts]: { modelNumber?: string; productName?: string };
+  [CatalogRoutes.ProductData]: { modelNumber: string; productURN?: string; brand?: string; productName?: string };
+  [CatalogRoutes.ProductSubCategory]: {
+    heading: string;
+    category: string;
+    subCategory: { urn: string; name: string }[];
+  };
+  [CatalogRoutes.ProductModelFamily]: StepParams & { subCategory: string };
+  [CatalogRoutes.ProductModel]: StepParams & { product: string };
+  [CatalogRoutes.RelatedProducts]: { relatedProducts: { salesPackageId: string; description?: string }[] };
+  [CatalogRoutes.Parts]: { modelNumber?: string; productName?: string; serialNumber?: string };
+  /** `productName` is the part's description here. */
+  [CatalogRoutes.PartsAvailability]: {
+    productName?: string;
+    itemNo?: string;
+    partNo: string;
+    partsList?: BranchStock[];
+  };
+  [CatalogRoutes.Drawing]: Partial<
+    Record<'drawURL' | 'productName' | 'itemNumber' | 'modelNumber' | 'serialNumber' | 'partNumber', string>
+  >;
+  [CatalogRoutes.Warranty]: WarrantyParams;
+  [CatalogRoutes.WarrantyDetails]: WarrantyParams;
+  [CatalogRoutes.WarrantyServiceContract]: WarrantyParams;
+  [CatalogRoutes.WarrantyServiceHistory]: WarrantyParams;
 };
 
 export const OrbisRoutes = {
@@ -177,6 +205,12 @@ type StandaloneScreensParams = {
   [StandaloneScreensRoutes.InteractiveTroubleShoot]: { screenData?: string } | undefined;
   [StandaloneScreensRoutes.PolicyDocument]: { url: string; type: string };
   [StandaloneScreensRoutes.WebView]: { url: string };
+  [StandaloneScreensRoutes.Supersession]: {
+    partNumber: string;
+    partDesc?: string;
+    modelNumber?: string;
+    productName?: string;
+  };
 };
 
 export const ShopMarloRoutes = {

@@ -27,8 +27,8 @@ export type SalesPackage = {
 
 export type PartRecord = {
   partNumber: string;
-  itemNumber: string;
-  serviceDescription: string;
+  itemNumber?: string;
+  serviceDescription?: string;
   isCritical?: boolean;
   group?: string[];
   /** Older or newer parts are known for it. */
@@ -42,7 +42,8 @@ export type PartSupersession = {
   oldPartDescription: string;
   newPart: string;
   newPartDescription: string;
-  isLatest?: boolean;
+  /** Holds "Y" where `newPart` is the latest of the chain, else "N". */
+  isLatest?: string;
 };
 
 /** What isn't a list counts as none: a failed request may answer anything. */

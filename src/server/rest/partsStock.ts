@@ -1,24 +1,12 @@
 /** How many of a part the user's distributor has. */
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { config } from '@/core/configuration/config';
+import type { BranchStock } from '@/core/data/branchStock';
 import type { RootState } from '@/core/store/rootState';
 import { getToken, tokenSelector } from '../tokens/appToken';
 import { post } from './sendRequest';
 
 type StockRequest = { userName: string; partNumber: string; processing_code: string; tradehub_id: string };
-
-export type BranchStock = {
-  branch: string;
-  branch_number?: string;
-  address?: {
-    addressLine1?: string;
-    addressLine2?: string;
-    city?: string;
-    regionCode?: string;
-    postalCode?: string;
-  };
-  available_quantity?: number;
-};
 
 /** Without a distributor there is no stock to speak of. */
 export type InventoryAnswer = { distributor?: unknown; details?: BranchStock[]; error?: string };

@@ -1,4 +1,5 @@
 import { config } from '@/core/configuration/config';
+import { constants } from '@/core/constants';
 import { routeConfig } from '@/core/navigation/homeRoute';
 import { AccountRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
@@ -112,6 +113,10 @@ const isEmailAvailable = (email: string) =>
 
 export const isSignedIn = ({ refreshTokenExpire, userDetails }: UserState) =>
   (refreshTokenExpire ?? 0) * 1000 > Date.now() && userDetails !== null;
+
+/** Signed in, with an account that no longer awaits approval: who may see what is for dealers only. */
+export const useIsApproved = () =>
+  useAppSelector(({ user }) => isSignedIn(user) && user.userDetails?.userStatus !== constants.AUTH.PENDING);
 
 /** The same for code outside screens. */
 export const auth = {

@@ -1,9 +1,7 @@
 import { skipToken } from '@reduxjs/toolkit/query/react';
 import { useEffect, useRef, useState } from 'react';
-import { constants } from '@/core/constants';
 import { navigate } from '@/core/navigation/navigate';
 import { AccountRoutes } from '@/core/navigation/routes';
-import { useAppSelector } from '@/core/store/hooks';
 import { isSessionOver } from '@/server/rest/baseQueries';
 import {
   type DocumentAnswer,
@@ -11,8 +9,7 @@ import {
   useDocumentAuthSearchQuery,
   useDocumentPublicSearchQuery,
 } from '@/server/rest/documentsApi';
-import { useAuth } from '@/server/signIn/useAuth';
-import { getUserDetailsSelector } from '@/server/user/userSlice';
+import { useIsApproved } from '@/server/signIn/useAuth';
 import { type Category, facetsOf } from './facets';
 
 type Shown = {
@@ -25,9 +22,7 @@ type Shown = {
 
 /** Searches the documents that the user may see. An answer stays until the next one has arrived. */
 export function useDocumentSearch(search: DocumentSearch) {
-  const { isloggedIn } = useAuth();
-  const isPending = useAppSelector(getUserDetailsSelector)?.userStatus === constants.AUTH.PENDING;
-  const isDealer = isloggedIn() && !isPending;
+  const isDealer = useIsApproved();
   const forDealers = useDocumentAuthSearchQuery(isDealer ? search : skipToken);
   const forEverybody = useDocumentPublicSearchQuery(isDealer ? skipToken : search);
   const { currentData, isFetching, isError, fulfilledTimeStamp, refetch } = isDealer ? forDealers : forEverybody;

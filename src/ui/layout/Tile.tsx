@@ -8,6 +8,8 @@ export type TileType = (typeof TileType)[keyof typeof TileType];
 
 type Props = {
   label: string;
+  /** What a screen reader says, for a tile without a label. */
+  spokenName?: string;
   icon?: ReactNode;
   onPress?: () => void;
   disabled?: boolean;
@@ -23,6 +25,7 @@ const { cardStyle, colors } = theme;
 /** A small card with an icon above its label. */
 export function Tile({
   label,
+  spokenName,
   icon,
   onPress,
   disabled,
@@ -36,23 +39,26 @@ export function Tile({
     <>
       <Pressable
         accessibilityRole="button"
-        testID={label.replaceAll('\n', ' ')}
+        accessibilityLabel={spokenName}
+        testID={(spokenName ?? label).replaceAll('\n', ' ')}
         onPress={onPress}
         disabled={disabled}
         style={({ pressed }) => [styles.tile, tiles[type], customContainerStyle, pressed && styles.pressed]}
       >
         {icon}
-        <View style={isQuickLink && styles.quickLinkRoom}>
-          <Text
-            size="p"
-            face={isQuickLink ? 'bold' : 'medium'}
-            color={isQuickLink ? 'primary' : 'black'}
-            align="center"
-            style={[isQuickLink && styles.quickLinkLabel, customTextStyle]}
-          >
-            {label}
-          </Text>
-        </View>
+        {label !== '' && (
+          <View style={isQuickLink && styles.quickLinkRoom}>
+            <Text
+              size="p"
+              face={isQuickLink ? 'bold' : 'medium'}
+              color={isQuickLink ? 'primary' : 'black'}
+              align="center"
+              style={[isQuickLink && styles.quickLinkLabel, customTextStyle]}
+            >
+              {label}
+            </Text>
+          </View>
+        )}
       </Pressable>
       {label !== '' && <View style={{ width: itemSeparatorWidth }} />}
     </>
