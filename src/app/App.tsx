@@ -8,6 +8,7 @@ import { Provider } from 'react-redux';
 import { ConnectedSystemDialogs } from '@/connected/ConnectedSystemDialogs';
 import { setIsConnectedToNetwork } from '@/core/store/networkSlice';
 import { t } from '@/core/texts/i18n';
+import { LinkAlerts } from '@/equipment/bluetooth/LinkAlerts';
 import { watchNetwork } from '@/platform/network';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import { BleProvider } from '@/thermostat/link/BleProvider';
@@ -39,6 +40,7 @@ const overlays = {
   SessionRecording,
   OfflineModal,
   NfcModal,
+  LinkAlerts,
 };
 
 /** Draws nothing before jobs, user and fonts are there: the first screen depends on them, and nothing shall jump. */

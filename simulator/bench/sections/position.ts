@@ -14,6 +14,7 @@ export const section: Section = {
         { value: 'lake', label: 'On a lake', note: 'no address' },
         { value: 'slow', label: 'Columbus', note: 'found after 5 seconds' },
         { value: 'refused', label: 'Not told to the app' },
+        { value: 'off', label: 'Location services off' },
       ],
     },
   ],

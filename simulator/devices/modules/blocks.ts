@@ -9,7 +9,11 @@ type Block = { read?: () => Bytes; write?: (data: Bytes) => Bytes | undefined };
 export type Blocks = Record<`${number}/${number}`, Block>;
 
 /** Table 1 block 4. The firmware is looked at with each read, so an update shows. */
-export const identityBlock = (description: string, firmware: BoardFirmware, unit = { model: '', serial: '' }): Block => ({
+export const identityBlock = (
+  description: string,
+  firmware: BoardFirmware,
+  unit = { model: '', serial: '' },
+): Block => ({
   read: () =>
     table1Block4.encode({
       description,

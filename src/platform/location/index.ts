@@ -1,10 +1,19 @@
 import {
   Accuracy,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 import type { Location } from './types';
+
+export const isLocationOn: Location['isLocationOn'] = () => hasServicesEnabledAsync();
+
+export const hasLocationPermission: Location['hasLocationPermission'] = async () => {
+  const { granted, android } = await getForegroundPermissionsAsync();
+  return granted && android?.accuracy !== 'coarse';
+};
 
 export const requestLocation: Location['requestLocation'] = async () =>
   (await requestForegroundPermissionsAsync()).granted;

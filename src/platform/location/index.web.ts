@@ -11,14 +11,19 @@ const places: Record<string, Position> = {
   lake: { latitude: 42.2, longitude: -81.2 },
 };
 
-/** One of the places, "refused" or "slow". */
+/** One of the places, "refused", "slow", or "off" when the phone's location services are. */
 const position = benchSwitch('position', 'columbus');
 
-export const requestLocation: Location['requestLocation'] = async () => position.get() !== 'refused';
+export const isLocationOn: Location['isLocationOn'] = async () => position.get() !== 'off';
+
+export const hasLocationPermission: Location['hasLocationPermission'] = async () => position.get() !== 'refused';
+
+export const requestLocation: Location['requestLocation'] = hasLocationPermission;
 
 export const currentPosition: Location['currentPosition'] = async () => {
   const chosen = position.get();
   if (chosen === 'refused') throw new Error('The user has refused the position');
+  if (chosen === 'off') throw new Error('Location services are off');
   if (chosen === 'slow') await new Promise((found) => setTimeout(found, 5000));
   return places[chosen] ?? columbus;
 };

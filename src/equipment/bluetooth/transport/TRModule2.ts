@@ -59,7 +59,11 @@ async function openSession(serial: string) {
 
 async function keepAlive(serial: string, destination: BusName | undefined) {
   try {
-    await TRModule2.sendCommandsSynchronously([readCommand(destination || 'bluetoothModule', 7, 2)], serial, destination);
+    await TRModule2.sendCommandsSynchronously(
+      [readCommand(destination || 'bluetoothModule', 7, 2)],
+      serial,
+      destination,
+    );
   } catch (error) {
     if (error instanceof Ended) return;
     void TRModule2.closeSession();
