@@ -23,6 +23,7 @@ export const runs = [
 
       await button(page, 'Dark card').press('Enter');
       await button(page, 'Close Job').waitFor();
+      await page.getByRole('dialog', { name: /job/i }).and(page.locator(':focus')).waitFor();
       await page.keyboard.press('Tab');
       assert.equal(await focused(page), 'Cancel');
       await page.keyboard.press('Escape');

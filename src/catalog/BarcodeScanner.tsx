@@ -128,14 +128,18 @@ function Viewfinder({ onTake, onClose }: { onTake: (text: string) => void; onClo
         </>
       )}
       {camera.state === 'refused' && (
-        <DialogCard style={styles.note} footer={<Button label={t('global.goToSettings')} onPress={openSettings} />}>
+        <DialogCard
+          label={cameraRefusedMessage()}
+          style={styles.note}
+          footer={<Button label={t('global.goToSettings')} onPress={openSettings} />}
+        >
           <Text size="h4" align="center" leading="paragraph">
             {cameraRefusedMessage()}
           </Text>
         </DialogCard>
       )}
       {camera.state === 'missing' && (
-        <DialogCard style={styles.note}>
+        <DialogCard label={t('global.errorMessage.title')} style={styles.note}>
           <FailureNote onRetry={camera.start} />
         </DialogCard>
       )}

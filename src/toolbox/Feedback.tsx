@@ -189,7 +189,7 @@ const styles = StyleSheet.create({
   // As the fields around it.
   types: {
     borderWidth: 1,
-    borderColor: colors.lightBlue,
+    borderColor: colors.grey[300],
     borderRadius: theme.borderRadius / 2,
     shadowOpacity: 0,
     elevation: 0,

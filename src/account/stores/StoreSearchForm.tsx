@@ -3,7 +3,6 @@ import { t } from '@/core/texts/i18n';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { Select } from '@/ui/inputs/Select';
 import { TextInput } from '@/ui/inputs/TextInput';
-import { theme } from '@/ui/theme/theme';
 
 const radiuses = [10, 25, 50, 100].map((value) => ({
   value,
@@ -33,12 +32,16 @@ export const StoreSearchForm = ({ code, onChangeCode, isInvalid, radius, onChang
         autoCorrect={false}
         autoComplete="postal-code"
         returnKeyType="search"
-        outlineColor={theme.colors.grey[300]}
         style={styles.half}
         testID="zipSearchTextBox"
       />
       <View style={styles.half}>
-        <Select selectList={radiuses} selected={radius} onChange={onChangeRadius} />
+        <Select
+          accessibilityLabel={t('global.findAStoreForm.selectLabel')}
+          selectList={radiuses}
+          selected={radius}
+          onChange={onChangeRadius}
+        />
       </View>
     </View>
     {isInvalid && <ErrorLine text={t('storeLocator.invalidZipCode')} />}

@@ -20,6 +20,7 @@ import { TouchArea } from '@/ui/buttons/TouchArea';
 import { CancelModal } from '@/ui/dialogs/CancelModal';
 import { ErrorModal, ErrorType } from '@/ui/dialogs/ErrorModal';
 import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
+import { markCurrent } from '@/ui/helpers/markCurrent';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
@@ -134,7 +135,7 @@ export function DrawerContent() {
 const DrawerLink = ({ label, isCurrent, onPress }: { label: string; isCurrent: boolean; onPress: () => void }) => (
   <Pressable
     accessibilityRole="button"
-    aria-selected={isCurrent}
+    {...markCurrent(isCurrent)}
     testID="drawerButton"
     style={({ pressed }) => [styles.link, isCurrent && styles.currentLink, pressed && styles.pressed]}
     onPress={onPress}

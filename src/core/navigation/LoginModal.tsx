@@ -28,6 +28,7 @@ export function LoginModal({ isVisible, onClose }: Props) {
   return (
     <Dialog isVisible={isVisible} onBack={onClose}>
       <DialogCard
+        label={t('auth.loginRequiredModal.title')}
         footer={
           <View style={styles.buttons}>
             <Button

@@ -16,6 +16,7 @@ export const TemperatureUnitRow = ({ isFahrenheit, onChange }: Props) => (
     <ToggleButton
       value={isFahrenheit}
       onChange={onChange}
+      accessibilityLabel={t('nfc.a11y.temperatureUnitLabel')}
       testID="tempSelector"
       activeText={t('nfc.unitHistory.farenheitSymbol')}
       inActiveText={t('nfc.unitHistory.celsiusSymbol')}

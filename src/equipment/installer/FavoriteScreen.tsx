@@ -5,6 +5,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Dialog } from '@/ui/dialogs/DialogLayer';
+import { dialogRole, noFocusRing } from '@/ui/dialogs/dialogRole';
+import { markCurrent } from '@/ui/helpers/markCurrent';
 import { Icon } from '@/ui/Icon';
 import { Select } from '@/ui/inputs/Select';
 import { ActionPanel } from '@/ui/layout/ActionPanel';
@@ -50,7 +52,11 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
   return (
     <>
       <Dialog isVisible onBack={onClose}>
-        <View style={[styles.sheet, { marginTop: top + 8 }]}>
+        <View
+          {...dialogRole}
+          aria-label={t('nfc.favoriteScreen.favoriteHeading')}
+          style={[styles.sheet, { marginTop: top + 8 }]}
+        >
           <View style={styles.header}>
             <Text size="h2" face="bold" style={styles.heading} accessibilityRole="header">
               {t('nfc.favoriteScreen.favoriteHeading')}
@@ -67,6 +73,7 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
           </View>
           <View style={styles.order}>
             <Select
+              accessibilityLabel={t('nfc.favoriteScreen.sortBy')}
               selected={order}
               onChange={(value) => setOrder(String(value))}
               selectList={[
@@ -88,13 +95,13 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
                   <Pressable
                     style={({ pressed }) => [styles.choice, pressed && styles.pressed]}
                     accessibilityRole="button"
-                    aria-selected={isSelected}
+                    {...markCurrent(isSelected)}
                     onPress={() => {
                       onSelect(item);
                       onClose();
                     }}
                   >
-                    <Text size="h4" leading="label" style={isSelected && styles.onPrimary}>
+                    <Text size="h4" color={isSelected ? 'white' : 'primaryText'} leading="label" numberOfLines={3}>
                       {item.label}
                     </Text>
                   </Pressable>
@@ -140,6 +147,7 @@ const { colors } = theme;
 const styles = StyleSheet.create({
   // The frame of dialogs keeps a distance from the screen's sides.
   sheet: {
+    ...noFocusRing,
     flex: 1,
     marginHorizontal: -24,
     overflow: 'hidden',
@@ -157,5 +165,4 @@ const styles = StyleSheet.create({
   choice: { flex: 1, alignSelf: 'stretch', justifyContent: 'center', paddingLeft: 16, paddingVertical: 10 },
   selected: { backgroundColor: colors.primary },
   pressed: { opacity: 0.75 },
-  onPrimary: { color: colors.white },
 });

@@ -28,7 +28,10 @@ export function InstallationChecklist({ boardTier, isVisible, onClose }: Props) 
 
   return (
     <Dialog isVisible={isVisible} onBackdropPress={onClose} onBack={onClose}>
-      <DialogCard footer={<Button label={t('nfc.successModal.ok')} style={styles.button} onPress={confirm} />}>
+      <DialogCard
+        label={t('nfc.successModal.title')}
+        footer={<Button label={t('nfc.successModal.ok')} style={styles.button} onPress={confirm} />}
+      >
         <Image source={require('@/shared/assets/images/common/nfcChecklist.png')} style={styles.picture} />
         <Text size="h3" face="bold" align="center">
           {t('nfc.successModal.title')}

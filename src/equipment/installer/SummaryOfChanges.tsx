@@ -102,7 +102,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
               <Icon name="RightArrow" size={16} />
               <SettingValue
                 size={sizeOf(next)}
-                color={isChanged ? 'primary' : 'primaryText'}
+                color={isChanged ? 'changed' : 'primaryText'}
                 align="center"
                 style={styles.value}
               >

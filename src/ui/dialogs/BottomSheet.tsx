@@ -7,6 +7,7 @@ import { kitText } from '../kitTexts';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 import { Dialog } from './DialogLayer';
+import { dialogRole, noFocusRing } from './dialogRole';
 
 type Props = {
   isVisible: boolean;
@@ -24,7 +25,8 @@ export const BottomSheet = ({ isVisible, title, onClose, isTall = false, childre
     <Dialog isVisible={isVisible} isSheet onBack={onClose}>
       <Animated.View
         entering={SlideInDown.duration(250)}
-        role="dialog"
+        {...dialogRole}
+        aria-label={title}
         style={[styles.sheet, { paddingBottom: Math.max(bottom, 12) }, isTall && styles.tall]}
       >
         <View style={styles.head}>
@@ -43,6 +45,7 @@ const { colors } = theme;
 
 const styles = StyleSheet.create({
   sheet: {
+    ...noFocusRing,
     alignSelf: 'center',
     width: '100%',
     maxWidth: 600,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { theme } from '../theme/theme';
+import { dialogRole, noFocusRing } from './dialogRole';
 
 export const cardShape = {
   alignSelf: 'center',
@@ -9,9 +10,12 @@ export const cardShape = {
   maxHeight: '90%',
   borderRadius: theme.borderRadius,
   ...theme.modalStyle,
+  ...noFocusRing,
 } as const;
 
 type DialogCardProps = {
+  /** What a screen reader calls the dialog: its title, or its message where it has none. */
+  label: string | undefined;
   children: ReactNode;
   /** The buttons. They stay on the screen while the text above them scrolls. */
   footer?: ReactNode;
@@ -21,8 +25,8 @@ type DialogCardProps = {
 };
 
 /** The white card of a dialog. However long its text, it can always be left. */
-export const DialogCard = ({ children, footer, style, contentStyle, testID }: DialogCardProps) => (
-  <View role="dialog" testID={testID} style={[styles.card, style]}>
+export const DialogCard = ({ label, children, footer, style, contentStyle, testID }: DialogCardProps) => (
+  <View {...dialogRole} aria-label={label} testID={testID} style={[styles.card, style]}>
     <ScrollView
       style={styles.scroll}
       contentContainerStyle={[styles.content, !footer && styles.last, contentStyle]}

@@ -3,11 +3,21 @@
  * exist in a browser. The last one opened lies on top and alone hears the back key.
  */
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { type ReactNode, useContext, useId, useLayoutEffect, useSyncExternalStore } from 'react';
+import {
+  type ComponentRef,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useId,
+  useLayoutEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { css, FadeIn } from 'react-native-reanimated';
 import { onBackKey } from '@/platform/backKey';
 import { theme } from '../theme/theme';
+import { focusDialogIn } from './dialogRole';
 
 type Opened = { key: string; content: ReactNode; onBack?: () => void };
 
@@ -74,21 +84,32 @@ export const TapCover = () => <Animated.View style={[StyleSheet.absoluteFill, an
 export function DialogLayer({ children }: { children: ReactNode }) {
   const dialogs = useSyncExternalStore(watch, () => opened);
   const isOpen = dialogs.length > 0;
+  const topKey = dialogs.at(-1)?.key;
+  const top = useRef<ComponentRef<typeof View>>(null);
 
   useLayoutEffect(() => (isOpen ? onBackKey(pressBack) : undefined), [isOpen]);
   useLayoutEffect(() => (isOpen && Platform.OS === 'web' ? listenToKeyboard() : undefined), [isOpen]);
+  useEffect(() => {
+    if (topKey) focusDialogIn(top.current);
+  }, [topKey]);
 
   return (
     <>
       <View collapsable={false} style={styles.app} {...(isOpen && hidden)}>
         {children}
       </View>
-      {dialogs.map(({ key, content }, index) => (
-        <View key={key} collapsable={false} style={StyleSheet.absoluteFill} {...(index < dialogs.length - 1 && hidden)}>
+      {dialogs.map(({ key, content }) => (
+        <View
+          key={key}
+          ref={key === topKey ? top : undefined}
+          collapsable={false}
+          style={StyleSheet.absoluteFill}
+          {...(key !== topKey && hidden)}
+        >
           {content}
         </View>
       ))}
-      <TapCover key={dialogs.at(-1)?.key} />
+      <TapCover key={topKey} />
     </>
   );
 }

@@ -76,6 +76,7 @@ export function InputModal({
   return (
     <Dialog isVisible={isVisible}>
       <DialogCard
+        label={title || message}
         testID={testConstants.CONTACT_MODAL}
         contentStyle={isContactModal && styles.toTheLeft}
         footer={buttons}

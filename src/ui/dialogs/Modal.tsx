@@ -1,9 +1,10 @@
-import type { ComponentProps, ReactNode } from 'react';
+import { type ComponentProps, createContext, type ReactNode, use, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 import { cardShape } from './DialogCard';
 import { Dialog } from './DialogLayer';
+import { dialogRole } from './dialogRole';
 import { ProgressBar } from './ProgressBar';
 
 type ModalProps = {
@@ -20,6 +21,9 @@ type ModalProps = {
   testID?: string;
 };
 
+/** Lets the title name its dialog. */
+const TitleId = createContext<string | undefined>(undefined);
+
 /** A dark card for confirmations and small forms, filled with `ModalTitle`, `ModalContent` and `ModalActions`. */
 export function Modal({
   isVisible,
@@ -31,17 +35,18 @@ export function Modal({
   style,
   testID,
 }: ModalProps) {
+  const titleId = useId();
   const dismiss = isDismissable ? onDismiss : undefined;
   return (
     <Dialog isVisible={isVisible} onBackdropPress={dismiss} onBack={dismiss}>
-      <View role="dialog" style={[styles.card, info && styles.info, style]}>
+      <View {...dialogRole} aria-labelledby={titleId} style={[styles.card, info && styles.info, style]}>
         {loader && (
           <View style={styles.loader}>
             <ProgressBar />
           </View>
         )}
         <View style={styles.content} testID={testID}>
-          {children}
+          <TitleId value={titleId}>{children}</TitleId>
         </View>
       </View>
     </Dialog>
@@ -49,7 +54,7 @@ export function Modal({
 }
 
 export const ModalTitle = (props: ComponentProps<typeof Text>) => (
-  <Text size="h4" color="white" leading="paragraph" testID="modalTitle" {...props} />
+  <Text size="h4" color="white" leading="paragraph" id={use(TitleId)} testID="modalTitle" {...props} />
 );
 
 type PartProps = { children: ReactNode; style?: StyleProp<ViewStyle> };

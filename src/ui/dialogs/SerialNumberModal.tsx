@@ -28,7 +28,7 @@ export const SerialNumberModal = ({
   loading,
 }: SerialNumberModalProps) => (
   <Modal isVisible={isVisible} isDismissable={false} loader={loading}>
-    <ModalTitle style={styles.title}>{kitText('serialNumberModal.title')}</ModalTitle>
+    <ModalTitle align="center">{kitText('serialNumberModal.title')}</ModalTitle>
     <ModalContent>
       <SerialNumberInput value={value} onChange={onChange} error={error} onPress={onPressScan} />
     </ModalContent>
@@ -44,4 +44,4 @@ export const SerialNumberModal = ({
   </Modal>
 );
 
-const styles = StyleSheet.create({ title: { textAlign: 'center' }, half: { width: '46%' } });
+const styles = StyleSheet.create({ half: { width: '46%' } });

@@ -77,6 +77,7 @@ export function StatusCard({
   const separator = separatorBorder && <View style={styles.separator} testID={testConstants.SEPARATE_BORDER} />;
   return (
     <DialogCard
+      label={title || message || undefined}
       testID={testID || undefined}
       style={[isInstallerSetting && styles.wideCard, style]}
       contentStyle={isInstallerSetting && styles.wideContent}

@@ -13,6 +13,8 @@ type DropDownProps<Item extends DropDownItem> = {
   /** Gets the whole item. */
   onChange: (item: Item) => void;
   placeholder?: string;
+  /** What the dropdown sets, for screen readers; the placeholder unless given. */
+  accessibilityLabel?: string;
   /** Names this dropdown on its screen. The screen keeps the name of the open one, so only one is open at a time. */
   id: string;
   openId: string | null;
@@ -30,6 +32,7 @@ export function DropDown<Item extends DropDownItem>({
   value = '',
   onChange,
   placeholder = '',
+  accessibilityLabel = placeholder,
   id,
   openId,
   setOpenId,
@@ -43,6 +46,7 @@ export function DropDown<Item extends DropDownItem>({
     <>
       <DropDownBox
         ref={box}
+        name={accessibilityLabel}
         text={item ? textOf(item) : placeholder}
         isOpen={id === openId}
         isEmpty={items.length === 0}

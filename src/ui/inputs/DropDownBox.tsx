@@ -15,6 +15,8 @@ import { theme } from '../theme/theme';
 
 type DropDownBoxProps = {
   ref: Ref<ComponentRef<typeof View>>;
+  /** What is chosen here. A screen reader says it before the choice. */
+  name: string;
   text: string;
   isOpen: boolean;
   /** There is nothing to choose from. */
@@ -29,6 +31,7 @@ type DropDownBoxProps = {
 /** The closed form of a dropdown: its choice and an arrow. */
 export const DropDownBox = ({
   ref,
+  name,
   text,
   isOpen,
   isEmpty,
@@ -41,7 +44,7 @@ export const DropDownBox = ({
   <Pressable
     ref={ref}
     role="combobox"
-    accessibilityLabel={text}
+    accessibilityLabel={name && name !== text ? `${name}, ${text}` : text}
     aria-expanded={isOpen}
     disabled={isEmpty}
     onPress={() => {

@@ -11,6 +11,8 @@ type SelectProps<Value extends string | number> = {
   /** The first choice. To set another one later, give the control a new `key`. */
   selected?: Value | null;
   placeholder?: string;
+  /** What the dropdown sets, for screen readers; the placeholder unless given. */
+  accessibilityLabel?: string;
   style?: StyleProp<ViewStyle>;
   customTextStyle?: StyleProp<TextStyle>;
   arrowColor?: string;
@@ -22,6 +24,7 @@ export function Select<Value extends string | number>({
   onChange,
   selected = null,
   placeholder = '',
+  accessibilityLabel = placeholder,
   style,
   customTextStyle,
   arrowColor,
@@ -35,6 +38,7 @@ export function Select<Value extends string | number>({
     <>
       <DropDownBox
         ref={box}
+        name={accessibilityLabel}
         text={chosen?.label ?? placeholder}
         isOpen={isOpen}
         isEmpty={selectList.length === 0}

@@ -5,7 +5,7 @@ type TextInputProps = Omit<FieldProps, 'theme'> & { inputTheme?: FieldProps['the
 
 const { lightBlue } = theme.colors;
 
-/** Outlined text field with a light outline, for white grounds. */
+/** Outlined text field for white grounds. */
 export const TextInput = ({ inputTheme = ownTheme, ...props }: TextInputProps) => (
-  <Field returnKeyType="next" selectionColor={lightBlue} outlineColor={lightBlue} theme={inputTheme} {...props} />
+  <Field returnKeyType="next" selectionColor={lightBlue} theme={inputTheme} {...props} />
 );

@@ -14,6 +14,8 @@ type ToggleButtonProps = {
   /** Colours of bar and knob for both states. */
   bgColor?: string;
   circleColor?: string;
+  /** What the switch sets, for screen readers. */
+  accessibilityLabel?: string;
   testID?: string;
 };
 
@@ -28,6 +30,7 @@ export function ToggleButton({
   inActiveText,
   bgColor,
   circleColor,
+  accessibilityLabel,
   testID,
 }: ToggleButtonProps) {
   const moving = useAnimatedStyle(() => ({
@@ -41,7 +44,7 @@ export function ToggleButton({
     <Pressable
       accessibilityRole="switch"
       aria-checked={value}
-      accessibilityLabel={text}
+      accessibilityLabel={accessibilityLabel ? `${accessibilityLabel}, ${text}` : text}
       onPress={() => onChange(!value)}
       style={[styles.bar, { backgroundColor: bgColor ?? (value ? colors.primary : colors.secondaryDark) }]}
       testID={testID}

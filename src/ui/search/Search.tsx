@@ -71,7 +71,6 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
           autoComplete="off"
           autoCorrect={false}
           returnKeyType="go"
-          allowFontScaling={false}
           accessibilityLabel={kitText('home.a11y.searchLabel')}
           accessibilityHint={kitText('home.a11y.searchHint')}
           testID="searchTextBox"
@@ -126,7 +125,6 @@ const styles = StyleSheet.create({
   errorBar: { borderWidth: 1, borderColor: colors.red },
   field: {
     ...typography.h4,
-
     ...fonts.medium,
     // A line height of its own would cut off descenders on iPhones.
     lineHeight: undefined,

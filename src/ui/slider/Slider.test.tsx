@@ -33,6 +33,19 @@ test.each([
   expect(report.mock.calls).toEqual(reports);
 });
 
+test.each([
+  ['inside the range', 2, 'ArrowUp', [[3]]],
+  ['at its end', 5, 'ArrowUp', []],
+  ['above it', 9, 'ArrowDown', [[5]]],
+  ['above it, upwards', 9, 'ArrowUp', [[5]]],
+  ['below it', -3, 'ArrowUp', [[1]]],
+])('an arrow key %s', async (_, value, key, reports) => {
+  const report = jest.fn();
+  await render(slider({ value, onValuesChangeFinish: report }));
+  await fireEvent(screen.getByTestId('SliderView'), 'keyDown', { nativeEvent: { key } });
+  expect(report.mock.calls).toEqual(reports);
+});
+
 test('a new value from the owner moves the handle, and the next drag starts there', async () => {
   const report = jest.fn();
   const { rerender } = await render(slider({ value: 1 }));

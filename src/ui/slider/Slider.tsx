@@ -65,10 +65,10 @@ export function Slider({
   const finish = (chosen: number | undefined) => {
     if (chosen !== undefined) onValuesChangeFinish(chosen);
   };
-  /** For keyboards and screen readers. */
+  /** For keyboards and screen readers. From outside the range, either key goes to its nearest end. */
   const step = (by: number) => {
-    const next = value === undefined ? max : value + by;
-    if (!canMove || next < min || next > max) return;
+    const next = value === undefined ? max : Math.min(Math.max(value + by, min), max);
+    if (!canMove || next === value) return;
     setValue(next);
     finish(next);
   };

@@ -12,6 +12,8 @@ type BrandValues = {
   secondaryDark: string;
   tertiaryDark: string;
   accent: string;
+  /** Marks a setting that was changed. Never a red, which means out of range. */
+  changed: string;
   configLightGray: string;
   osNotificationColor: string;
   /** These two go to the PDF library as they are. */
@@ -57,6 +59,7 @@ export const velmora = brandColors(
     secondaryDark: '#596473',
     tertiaryDark: '#596473',
     accent: '#CAE7A0',
+    changed: '#2A61D2',
     configLightGray: 'rgb(233,233,233)',
     osNotificationColor: '#3BA5FF',
     shareConfigHeaderBg: pdfColor(0.023, 0.152, 0.247),
@@ -76,6 +79,7 @@ export const ostrel = brandColors(
     secondaryDark: '#705859',
     tertiaryDark: '#705859',
     accent: '#E0FE99',
+    changed: sharedColors.blue,
     configLightGray: 'rgb(233,233,233)',
     osNotificationColor: '#EA736B',
     shareConfigHeaderBg: pdfColor(0.403, 0.035, 0.066),
@@ -95,6 +99,7 @@ export const zul = brandColors(
     secondaryDark: '#596473',
     tertiaryDark: '#596473',
     accent: '#E0FE99',
+    changed: '#2F6B9F',
     configLightGray: 'rgb(233,233,233)',
     osNotificationColor: '#3E8F97',
     shareConfigHeaderBg: pdfColor(0.023, 0.152, 0.247),
@@ -114,6 +119,7 @@ export const daxo = brandColors(
     secondaryDark: '#5B5B5B',
     tertiaryDark: '#596473',
     accent: '#BADC68',
+    changed: '#2F2F2F',
     configLightGray: 'rgb(233,233,233)',
     osNotificationColor: '#818181',
     shareConfigHeaderBg: pdfColor(0.023, 0.152, 0.247),

@@ -32,6 +32,7 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
   const { item, cfm, tonnageData } = setting;
   const isCooling = item.id === 'highCoolMode' || item.id === 'lowCoolMode';
   const noTonnage = t('nfc.installerSetup.coolingTonnage');
+  const autoSelectText = t(`nfc.installerSetup.autoSelectDescription${item.id === 'lowCoolMode' ? 'Cool' : 'Heat'}`);
   const steps = suggestedSteps(setting, choice);
   const controls = [hasTonnageChoice(setting) || hasAutoSelect(setting), hasCfmChoice(setting)].filter(Boolean).length;
 
@@ -76,15 +77,17 @@ export function InstallerSetupTonnageCard({ setting, choice, onChange }: Props) 
       {hasAutoSelect(setting) && (
         <View style={styles.autoSelect}>
           <ToggleButton
+            accessibilityLabel={autoSelectText}
             value={!!choice.isAutoSelected}
             onChange={(isOn) => onChange(autoSelect(setting, choice, isOn))}
           />
           <Text size="h5" color="secondaryDark" style={styles.autoSelectText}>
-            {t(`nfc.installerSetup.autoSelectDescription${item.id === 'lowCoolMode' ? 'Cool' : 'Heat'}`)}
+            {autoSelectText}
           </Text>
         </View>
       )}
       <Slider
+        accessibilityLabel={item.title}
         sliderLength={screenDimensions.screenHeight - 320 - 64 * controls}
         min={item.minValue}
         max={item.maxValue}

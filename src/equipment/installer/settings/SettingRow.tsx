@@ -25,24 +25,27 @@ type Props = {
 /** One installer setting. It draws itself again only when something on it changes. */
 export const SettingRow = memo(function SettingRow(props: Props) {
   const { id, index, title, value, isChanged, isWarning, heatAirflow, onPress } = props;
-  const mark = isWarning ? colors.red : isChanged ? colors.primary : undefined;
-  const stages = heatAirflowStages(heatAirflow);
+  const mark = isWarning ? 'red' : isChanged ? 'changed' : undefined;
+  const stages = heatAirflowStages(heatAirflow).map(([name, cfm]) => [
+    name,
+    `${cfm} ${t('nfc.heatingAirflow.cfmUNIT')}`,
+  ]);
   return (
     <Pressable
       testID={`settings_item_${index}`}
       accessibilityRole="button"
-      accessibilityLabel={`${t('nfc.a11y.settingLabel')}: ${title}, ${value}`}
+      accessibilityLabel={`${t('nfc.a11y.settingLabel')}: ${[title, value, ...stages.flat()].join(' ')}`}
       accessibilityHint={t('nfc.a11y.settingHint')}
       onPress={() => onPress(id)}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <View style={[styles.edge, { backgroundColor: mark }]} />
+      <View style={[styles.edge, { backgroundColor: mark && colors[mark] }]} />
       <View style={styles.content}>
         <View style={styles.line}>
-          <Text size="h4" leading="label" style={[styles.title, isWarning && styles.warning]}>
+          <Text size="h4" color={isWarning ? 'red' : 'primaryText'} leading="label" style={styles.title}>
             {title}
           </Text>
-          <SettingValue style={[styles.value, value.length > 12 && styles.long, mark && { color: mark }]}>
+          <SettingValue color={mark} align="right" style={[styles.value, value.length > 12 && styles.long]}>
             {value}
           </SettingValue>
         </View>
@@ -51,7 +54,9 @@ export const SettingRow = memo(function SettingRow(props: Props) {
             <Text size="p" color="secondaryDark" tabular>
               {name}
             </Text>
-            <Text size="p" color="secondaryDark" tabular>{`${cfm} ${t('nfc.heatingAirflow.cfmUNIT')}`}</Text>
+            <Text size="p" color="secondaryDark" tabular>
+              {cfm}
+            </Text>
           </View>
         ))}
       </View>
@@ -78,7 +83,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   title: { flexShrink: 1 },
-  warning: { color: colors.red },
-  value: { color: colors.primaryText, textAlign: 'right', flexShrink: 0, maxWidth: '55%' },
+
+  value: { flexShrink: 0, maxWidth: '55%' },
   long: { fontSize: typography.h5.fontSize },
 });
