@@ -129,7 +129,7 @@ function Tile({ title, subTitle, icon, onPress }: TileProps) {
       onPress={onPress}
       style={({ pressed }) => [
         styles.tile,
-        { width: width / 2 - 20, minHeight: Math.min(height / 2 - 105, 240) },
+        { width: Math.min(width, theme.columnStyle.maxWidth) / 2 - 20, minHeight: Math.min(height / 2 - 105, 240) },
         pressed && styles.pressed,
       ]}
     >
