@@ -34,7 +34,7 @@ export const SettingRow = memo(function SettingRow(props: Props) {
     <Pressable
       testID={`settings_item_${index}`}
       accessibilityRole="button"
-      accessibilityLabel={`${t('nfc.a11y.settingLabel')}: ${[title, value, ...stages.flat()].join(' ')}`}
+      accessibilityLabel={`${t('nfc.a11y.settingLabel')}: ${title}, ${[value, ...stages.flat()].join(' ')}`}
       accessibilityHint={t('nfc.a11y.settingHint')}
       onPress={() => onPress(id)}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
