@@ -1,6 +1,7 @@
 import { table1Block4 } from '@/equipment/bluetooth/records/table1';
 import type { Bytes } from '@/equipment/bytes/codecs';
-import type { BoardFirmware } from './firmwareVersions';
+
+export type BoardFirmware = { partNumber: string; version: string };
 
 /** What a write returns is the data of its reply. */
 type Block = { read?: () => Bytes; write?: (data: Bytes) => Bytes | undefined };

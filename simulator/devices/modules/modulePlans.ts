@@ -1,7 +1,8 @@
 /** The Bluetooth modules that stand around the bench, each with the equipment behind it. */
 import type { BoardName } from '../boards';
+import { firmwareReleases } from '../firmwareReleases';
 import { furnaces } from '../furnaces';
-import { type BoardFirmware, latestFirmware as latest } from './firmwareVersions';
+import type { BoardFirmware } from './blocks';
 
 /** Code and expansion code, the type (1 event, 2 fault, 3 malfunction, 4 local) and when it came. */
 export type PlannedFault = [code: number, expansion: number, type: number, time: string];
@@ -33,9 +34,16 @@ export type IndoorPlan = Plan & {
 
 export type ModulePlan = OutdoorPlan | IndoorPlan;
 
+const running = (age: 'latest' | 'older') => (board: keyof typeof firmwareReleases) => ({
+  partNumber: firmwareReleases[board].kspr,
+  version: firmwareReleases[board][age],
+});
+const latest = running('latest');
+const older = running('older');
+
 const outdoor = {
   type: 'bluetoothModule',
-  firmware: { btm: latest.btm, pcm: latest.pcm, vfd: latest.vfd },
+  firmware: { btm: latest('btm'), pcm: latest('pcm'), vfd: latest('vfd') },
   kind: 'heatPump',
   tons: 3,
   hasWallControl: true,
@@ -45,7 +53,11 @@ const outdoor = {
 
 const indoor = {
   type: 'indoorBluetoothModule',
-  firmware: { btm: latest.indoorBtm, primaryControl: latest.primaryControl, secondaryControl: latest.secondaryControl },
+  firmware: {
+    btm: latest('indoorBtm'),
+    primaryControl: latest('primaryControl'),
+    secondaryControl: latest('secondaryControl'),
+  },
 } satisfies Partial<IndoorPlan>;
 
 /** By name, as the bench chooses them. */
@@ -56,7 +68,7 @@ export const modulePlans = {
     serialNumber: 'BT24100731',
     deviceName: '2224E10457',
     unit: { model: '94KJ60A003', serial: '2224E10457' },
-    firmware: { btm: { ...latest.btm, version: '03.04' }, pcm: latest.pcm, vfd: { ...latest.vfd, version: '02.10' } },
+    firmware: { btm: older('btm'), pcm: latest('pcm'), vfd: older('vfd') },
     tons: 5,
     activeFaults: [
       [32, 59, 3, '2026-12-21T06:42'],
@@ -85,7 +97,7 @@ export const modulePlans = {
     serialNumber: 'BT24300112',
     deviceName: furnaces.modulating.serial,
     unit: furnaces.modulating,
-    firmware: { ...indoor.firmware, primaryControl: { ...latest.primaryControl, version: '02.03' } },
+    firmware: { ...indoor.firmware, primaryControl: older('primaryControl') },
     board: 'modulating',
   },
   secondFurnace: {

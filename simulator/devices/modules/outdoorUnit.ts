@@ -1,7 +1,6 @@
 /** The control board of a running outdoor unit, and the wall control that asks it for heat or cold. */
 import * as records from '@/equipment/bluetooth/records/blockDecoders';
 import { type Blocks, identityBlock } from './blocks';
-import { latestFirmware } from './firmwareVersions';
 import type { OutdoorPlan, PlannedFault } from './modulePlans';
 
 const valid = 'SC_VALID';
@@ -109,9 +108,11 @@ export function outdoorControlBlocks({ unit, firmware, kind, tons, activeFaults,
   };
 }
 
+const wallControl = { partNumber: 'KSPR410090', version: '05.00' };
+
 export const wallControlBlocks: Blocks = {
-  '1/4': identityBlock('Wall Control', latestFirmware.wallControl, { model: 'KZ139', serial: '' }),
-  '7/2': { read: () => records.btmTable7Block2.encode({ btmKsprNumber: latestFirmware.wallControl.partNumber }) },
+  '1/4': identityBlock('Wall Control', wallControl, { model: 'SOLVXVMWIF01-B', serial: '' }),
+  '7/2': { read: () => records.btmTable7Block2.encode({ btmKsprNumber: wallControl.partNumber }) },
   '47/13': { read: () => records.table47Block13.encode({ curtailment: 0 }) },
   '49/50': { read: () => records.table49Block50.encode({ heatPumpDemand: 65 }) },
 };
