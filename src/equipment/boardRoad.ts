@@ -3,14 +3,15 @@ import { BluetoothRoutes, NFCRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
+import { captureException } from '@/platform/sessionRecorder';
 import {
   clearFaultHistory,
   deluxeComponentSelfTest,
-  handleCurrentSnapshotRefresh,
-  handleUnitHistoryRefresh,
   writeDeluxeInstallerSettings,
-  writeDeluxeNewRecipe,
 } from './bluetooth/indoorBoard/changeDeluxeBoard';
+import { handleCurrentSnapshotRefresh, handleUnitHistoryRefresh } from './bluetooth/indoorBoard/readDeluxeBoard';
+import { canTakeRecipe, writeDeluxeNewRecipe } from './bluetooth/indoorBoard/updateDeluxeRecipe';
+import { Ended } from './bluetooth/transport/waits';
 import type { FaultList } from './board/boardData';
 import { setNfcIsConnectDisabled } from './board/nfcSlice';
 import { hideStatusModal } from './board/statusModal';
@@ -21,7 +22,7 @@ import {
   writeNewRecipe,
 } from './nfc/tag/changeBoard';
 import { runTagTask } from './nfc/tag/runTagTask';
-import { renderStatusModal } from './nfc/tag/tagDialogs';
+import { type NfcStatusModalKind, renderStatusModal } from './nfc/tag/tagDialogs';
 
 /**
  * What screens can do with the board that was read, whichever radio reaches it. Each piece of work tells the user how it
@@ -55,14 +56,17 @@ const overNfc: BoardRoad = {
 };
 
 /** One at a time. After a failure everything stays as it was. */
-async function runModuleTask(work: () => Promise<void>, onDone?: () => void) {
+async function runModuleTask(work: () => Promise<void>, failure: NfcStatusModalKind, onDone?: () => void) {
   if (getState().nfc.isConnectDisabled) return;
+  hideStatusModal();
   dispatch(setNfcIsConnectDisabled(true));
   try {
     await work();
     onDone?.();
-  } catch {
-    hideStatusModal();
+  } catch (error) {
+    if (error instanceof Ended) return;
+    captureException(error);
+    renderStatusModal(failure);
   } finally {
     dispatch(setNfcIsConnectDisabled(false));
   }
@@ -70,14 +74,14 @@ async function runModuleTask(work: () => Promise<void>, onDone?: () => void) {
 
 const overIndoorModule: BoardRoad = {
   menu: BluetoothRoutes.ConnectMenu,
-  writeSettings: (onWritten) => runModuleTask(writeDeluxeInstallerSettings, onWritten),
-  clearFaults: () => runModuleTask(clearFaultHistory, () => renderStatusModal('success')),
-  selfTest: () => runModuleTask(deluxeComponentSelfTest, () => renderStatusModal('selfTestSent')),
-  canUpdateRecipe: async () => false,
-  updateRecipe: () => runModuleTask(writeDeluxeNewRecipe, () => renderStatusModal('recipeUpdated')),
+  writeSettings: (onWritten) => runModuleTask(writeDeluxeInstallerSettings, 'moduleWrite', onWritten),
+  clearFaults: () => runModuleTask(clearFaultHistory, 'moduleWrite', () => renderStatusModal('success')),
+  selfTest: () => runModuleTask(deluxeComponentSelfTest, 'moduleWrite', () => renderStatusModal('selfTestSent')),
+  canUpdateRecipe: canTakeRecipe,
+  updateRecipe: () => runModuleTask(writeDeluxeNewRecipe, 'recipeCancelled', () => renderStatusModal('recipeUpdated')),
   refresh: {
-    counters: () => runModuleTask(handleUnitHistoryRefresh),
-    readings: () => runModuleTask(handleCurrentSnapshotRefresh),
+    counters: () => runModuleTask(handleUnitHistoryRefresh, 'moduleRefresh'),
+    readings: () => runModuleTask(handleCurrentSnapshotRefresh, 'moduleRefresh'),
   },
 };
 

@@ -12,6 +12,9 @@ export function retryWait(error: unknown) {
 /** Of a keep-alive read. */
 export const isIncompatible = (error: unknown) => codeOf(error, 10) === 8;
 
+/** Of the first read after a module's restart: it is worth another try. */
+export const isStillStarting = (error: unknown) => [0x08, 0x16, 0x26].includes(codeOf(error, 16));
+
 /** Of an activation: the module has its name all the same. */
 export const isInstalledAnyway = (error: unknown) => codeOf(error, 10) === 8;
 

@@ -17,9 +17,12 @@ export type NfcStatusModalKind =
   | 'damagedRecipe'
   | 'deviceNotFound'
   | 'incompatibleRecipe'
+  | 'moduleRefresh'
+  | 'moduleWrite'
   | 'newRecipe'
   | 'notSupported'
   | 'newBoard'
+  | 'recipeCancelled'
   | 'recipeUpdated'
   | 'selfTestSent'
   | 'success';
@@ -117,6 +120,14 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
     message: 'modals.message.newControlBoardDetected',
     primary: 'toMenu',
   },
+  moduleWrite: { type: 'error', message: 'thermostat.writeErrorMsg', primary: 'ok' },
+  moduleRefresh: {
+    type: 'error',
+    title: 'modals.title.refreshError',
+    message: 'modals.message.refreshError',
+    primary: 'ok',
+  },
+  recipeCancelled: { type: 'installerSetting', message: 'bluetooth.firmware.updateCancelled', primary: 'ok' },
   recipeUpdated: { type: 'installerSetting', message: 'modals.message.successfullyUpdatedRecipe', primary: 'ok' },
   selfTestSent: { type: 'success', message: 'nfc.selfTest.successMessage', primary: 'ok' },
   success: { type: 'success', message: 'modals.title.success', primary: 'ok' },

@@ -1,0 +1,162 @@
+/** Which firmware the boards behind the connected module run, and whether the manifests know a later one. */
+import { constants } from '@/core/constants';
+import { t } from '@/core/texts/i18n';
+import { buildConfiguration as build } from '@/platform/buildConfiguration';
+import {
+  getBtmVersionInfo,
+  getDeluxePrimaryControlDeviceInfo,
+  getDeluxeSecondaryControlDeviceInfo,
+  getPcmVersionInfo,
+  getVfdVersionInfo,
+  getWallControlVersionInfo,
+  partNumberOf,
+} from '../boardIdentity';
+import type { ModuleType } from '../bus/busAddresses';
+import type { FirmwareDeviceDetail } from '../moduleRecords';
+import { doesFileExist } from './firmwareFolder';
+import { ManifestService } from './ManifestService';
+import { fileNameOf } from './manifestDocument';
+import { decimalVersion, versionPartOf } from './versions';
+
+export type UpdatableBoard = FirmwareDeviceDetail['id'];
+export type BoardKind = UpdatableBoard | 'wallControl';
+
+/** The drive's version is a text. Only the wall control has a model number. */
+type BoardVersionInfo = { kspr: string; softwareVersion: number | string; modelNumber?: string };
+
+/** In the order of their rows. */
+export const boardsOf = (isIndoor = false): UpdatableBoard[] =>
+  isIndoor ? ['primaryControl', 'secondaryControl', 'btm'] : ['pcm', 'btm', 'vfd'];
+
+const versionInfo = (identity: string): BoardVersionInfo => ({
+  kspr: partNumberOf(identity),
+  softwareVersion: Number.parseFloat(versionPartOf(identity)),
+});
+
+const reads: Record<BoardKind, (serial: string, module?: ModuleType) => Promise<BoardVersionInfo>> = {
+  pcm: async (serial) => versionInfo((await getPcmVersionInfo(serial)).softwareReleaseNumberChannel),
+  btm: async (serial, module) => versionInfo((await getBtmVersionInfo(serial, module)).softwareReleaseNumberChannel),
+  primaryControl: async (serial) =>
+    versionInfo((await getDeluxePrimaryControlDeviceInfo(serial)).softwareReleaseNumberChannel),
+  secondaryControl: async (serial) =>
+    versionInfo((await getDeluxeSecondaryControlDeviceInfo(serial)).softwarePartNumber),
+  async vfd(serial) {
+    const { vfdKsprNumber, vfdSoftwareVersion } = await getVfdVersionInfo(serial);
+    return { kspr: vfdKsprNumber, softwareVersion: vfdSoftwareVersion };
+  },
+  async wallControl(serial) {
+    try {
+      const { softwareReleaseNumberChannel, modelNumber } = await getWallControlVersionInfo(serial);
+      return { ...versionInfo(softwareReleaseNumberChannel), modelNumber };
+    } catch (error) {
+      if (build.BYPASS_MISSING_WALL_CONTROL === 'true') return versionInfo('');
+      throw error;
+    }
+  },
+};
+
+const nothingKnown = () => ({
+  currentVersionInfo: {} as Partial<Record<BoardKind, BoardVersionInfo>>,
+  deviceDetails: [] as FirmwareDeviceDetail[],
+  allFirmwareFilesDownloaded: false,
+  firmwareBadgeCount: 0,
+  outdoorUnitModelNumber: '',
+  outdoorUnitSerialNumber: '',
+});
+
+/** Work takes hold of this before it waits, so that a late answer of one unit never counts for the next. */
+let known = nothingKnown();
+
+/** Every doubt counts as up to date. */
+function isUpToDate(board: BoardVersionInfo | undefined) {
+  const latest = board?.kspr && ManifestService.getLatestFirmwareVersion(board.kspr);
+  if (!latest) return true;
+  const latestNumber = Number(decimalVersion(latest));
+  if (Number.isNaN(latestNumber)) return true;
+  const current = board.softwareVersion;
+  return !(typeof current === 'string' ? current < latest : current < latestNumber);
+}
+
+function shown(version: number | string) {
+  if (typeof version === 'string') return version;
+  return Number.isNaN(version) ? '' : version.toFixed(2);
+}
+
+function rowOf(id: UpdatableBoard, board: BoardVersionInfo | undefined, wallControlModel?: string) {
+  if (!board) throw new Error(`The version of "${id}" was not read`);
+  const latest = ManifestService.getLatestFirmwareVersion(board.kspr) ?? '';
+  return {
+    id,
+    name: t(`bluetooth.firmware.boards.${id}`),
+    currentVersion: shown(board.softwareVersion),
+    latestVersion:
+      shown(id === 'vfd' ? latest : Number.parseFloat(decimalVersion(latest))) || constants.FIRMWARE.UNKNOWN_VERSION,
+    releaseNotesUrl: ManifestService.getLatestFirmwareReleaseNotesUrl(board.kspr, wallControlModel),
+    isUpdated: isUpToDate(board),
+  };
+}
+
+const hasFile = (kspr = '') => doesFileExist(fileNameOf(ManifestService.getLatestFirmwareUrl(kspr)) ?? '');
+
+/** Rows, download flag and count stay as they were built: read the boards first, then build them. */
+export const FirmwareService = {
+  /** Before another unit is paired. */
+  forget() {
+    known = nothingKnown();
+  },
+
+  /** `module` matters for "btm" alone. */
+  async loadFirmwareInfoFromBoards(kind: BoardKind, serial: string, module?: ModuleType) {
+    const { currentVersionInfo } = known;
+    currentVersionInfo[kind] = await reads[kind](serial, module);
+  },
+
+  async isDeviceFirmwareUpToDate(kind: BoardKind) {
+    await ManifestService.restore();
+    return isUpToDate(known.currentVersionInfo[kind]);
+  },
+
+  async setFirmwareBadgeCount(isIndoor?: boolean) {
+    const unit = known;
+    const upToDate = await Promise.all(boardsOf(isIndoor).map(FirmwareService.isDeviceFirmwareUpToDate));
+    unit.firmwareBadgeCount = upToDate.filter((is) => !is).length;
+    return unit.firmwareBadgeCount;
+  },
+
+  /** Fails when one of the module's boards was never read. */
+  async loadHardwareVersions(isIndoor?: boolean) {
+    const unit = known;
+    const versions = unit.currentVersionInfo;
+    const boards = boardsOf(isIndoor);
+    await ManifestService.restore();
+    const present = await Promise.all(boards.map((id) => hasFile(versions[id]?.kspr)));
+    unit.allFirmwareFilesDownloaded = present.every(Boolean);
+    const wallControlModel = isIndoor ? undefined : versions.wallControl?.modelNumber;
+    unit.deviceDetails = boards.map((id) => rowOf(id, versions[id], wallControlModel));
+  },
+
+  loadDeluxeHardwareVersions: (): Promise<void> => FirmwareService.loadHardwareVersions(true),
+
+  async loadOutdoorUnitModelNumber(serial: string) {
+    const unit = known;
+    unit.outdoorUnitModelNumber = (await getPcmVersionInfo(serial)).modelNumber;
+  },
+
+  async loadOutdoorUnitSerialNumber(serial: string) {
+    const unit = known;
+    unit.outdoorUnitSerialNumber = (await getPcmVersionInfo(serial)).unitSerialNumber;
+  },
+
+  areFaultsEnabled(kind: BoardKind) {
+    const board = known.currentVersionInfo[kind];
+    if (!board) throw new Error(`The version of "${kind}" was not read`);
+    return Number(board.softwareVersion) >= Number(build.MINIMUM_PCM_VERSION_FOR_FAULTS ?? '');
+  },
+
+  getCurrentVersionInfo: () => known.currentVersionInfo,
+  getDeviceDetails: () => known.deviceDetails,
+  areAllFirmwareFilesDownloaded: () => known.allFirmwareFilesDownloaded,
+  getFirmwareBadgeCount: () => known.firmwareBadgeCount,
+  getOutdoorUnitModelNumber: () => known.outdoorUnitModelNumber,
+  getOutdoorUnitSerialNumber: () => known.outdoorUnitSerialNumber,
+};
