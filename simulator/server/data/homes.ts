@@ -9,9 +9,10 @@ import { lindgrenMoss } from './customers/lindgrenMoss.ts';
 import { novak } from './customers/novak.ts';
 import { okafor } from './customers/okafor.ts';
 import { rivera } from './customers/rivera.ts';
+import { vasquez } from './customers/vasquez.ts';
 import { companyOf, findPerson } from './people.ts';
 
-export const homes = [holloway, rivera, lindgrenMoss, okafor, novak, baptiste, featherstonehaugh, duarte];
+export const homes = [holloway, rivera, lindgrenMoss, okafor, novak, baptiste, featherstonehaugh, duarte, vasquez];
 
 export const wallControlOf = ({ products }: System) => products.find(({ type }) => type === 'Wall Control');
 

@@ -32,5 +32,8 @@ export function reported(equipment: Equipment) {
   const now = climate(at);
   const drift = equipment.asked.times % 3;
   const indoorTemp = Math.round(now.indoorTemp * 10 + 4 * drift) / 10;
-  return { ...now, at, indoorTemp, indoorHumidity: now.indoorHumidity + 2 * drift, ...equipment.held };
+  const inItsUnit = (fahrenheit: number) =>
+    equipment.wallControl.tempUnitFormat === 'C' ? Math.round((fahrenheit - 32) / 0.9) / 2 : fahrenheit;
+  const temperatures = { indoorTemp: inItsUnit(indoorTemp), outdoorTemp: inItsUnit(now.outdoorTemp) };
+  return { ...now, at, ...temperatures, indoorHumidity: now.indoorHumidity + 2 * drift, ...equipment.held };
 }

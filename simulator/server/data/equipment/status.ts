@@ -31,7 +31,7 @@ export function wallControlStatus(equipment: Equipment) {
     stageStatus: isHeating ? 'STAGE 1 HEAT' : 'IDLE',
     systemOperatingStatus: isHeating ? 'heating' : 'idle',
     systemType: wallControl.systemType ?? null,
-    tempUnitFormat: 'F',
+    tempUnitFormat: wallControl.tempUnitFormat ?? 'F',
     type: system.kind === 'SOLVANE' ? 'communicating' : 'conventional',
     uvLightsUsed: '48',
     ventStatus: 'off',
