@@ -49,7 +49,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
     <Page
       layout="fixed"
       ground={<Background />}
-      top={isDamaged && <WarningBand text={t('nfc.damage.summary')} />}
+      top={isDamaged && <WarningBand text={t('nfc.damage.summary', { number: rows.length })} />}
       isLoading={isWorking}
       contentStyle={styles.content}
       actions={
