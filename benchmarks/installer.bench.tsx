@@ -1,4 +1,4 @@
-/** What the installer settings, favorites and the report cost. Run by jest. */
+/** What the installer settings, favorites and the report cost. */
 import { PDFDocument, StandardFonts } from '@cantoo/pdf-lib';
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -16,7 +16,7 @@ import { bench } from '@/platform/bench.web';
 import { files } from '@/platform/files';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { theme } from '@/ui/theme/theme';
-import { figure } from '../test/figure';
+import { figure, median } from './figure';
 
 /** Every row of the list draws one value. */
 const mockDrawValue = jest.fn();
@@ -143,20 +143,18 @@ test('the report of the fullest board', async () => {
   };
   const report = () => generatePdf(getState());
 
-  /** The shortest of several: what disturbs a measurement only makes it longer. */
-  const shortest = async (work: () => Promise<unknown>) => {
-    const times: number[] = [];
-    for (let run = 0; run < 12; run++) {
-      const began = performance.now();
-      await work();
-      times.push(performance.now() - began);
-    }
-    return Math.min(...times);
+  /** One of either is too short to be timed. The thread's own time leaves out what else the machine does. */
+  const workOfTwenty = async (make: () => Promise<unknown>) => {
+    const before = process.threadCpuUsage();
+    for (let count = 0; count < 20; count++) await make();
+    const { user, system } = process.threadCpuUsage(before);
+    return user + system;
   };
 
   const pdf = await report();
   figure('Report of the fullest board: kilobytes', Math.ceil(pdf.length / 1024), 34);
   figure('Report of the fullest board: pages', (await PDFDocument.load(pdf)).getPageCount(), 2);
-  const empty = await shortest(emptyPage);
-  figure('Report of the fullest board: time, in empty pages', Math.round((await shortest(report)) / empty), 3);
-});
+  const ratios: number[] = [];
+  for (let round = 0; round < 9; round++) ratios.push((await workOfTwenty(report)) / (await workOfTwenty(emptyPage)));
+  figure('Report of the fullest board: work, in empty pages', median(ratios), 30);
+}, 120_000);

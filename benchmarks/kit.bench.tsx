@@ -1,4 +1,4 @@
-/** How often the shared parts call their owners and draw themselves. Run by jest. */
+/** How often the shared parts call their owners and draw themselves. */
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { showAlert } from '@/ui/dialogs/alert';
@@ -8,7 +8,7 @@ import { Search } from '@/ui/search/Search';
 import { Slider } from '@/ui/slider/Slider';
 import { SliderScale } from '@/ui/slider/SliderScale';
 import { Text } from '@/ui/Text';
-import { figure } from '../test/figure';
+import { figure } from './figure';
 
 jest.useFakeTimers();
 

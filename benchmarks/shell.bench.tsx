@@ -1,10 +1,10 @@
-/** What the start of the app and its shared state cost: storage, requests and drawings. Run by jest. */
+/** What the start of the app and its shared state cost: storage, requests and drawings. */
 import { act, render, waitFor } from '@testing-library/react-native';
 import { recipeTable } from '@/core/data/recipes';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import * as splash from '@/platform/splash';
-import { figure } from '../test/figure';
+import { figure } from './figure';
 
 const mockRecipesRead = jest.fn();
 jest.mock('@/core/data/recipes.json', () => {

@@ -1,4 +1,4 @@
-/** How many requests the app sends, and what typing redraws. Run by jest. */
+/** How many requests the app sends, and what typing redraws. */
 
 import { simulator } from '../test/simulator';
 import { fireEvent, render, screen } from '@testing-library/react-native';
@@ -12,8 +12,8 @@ import { warrantyAPI } from '@/server/rest/warrantyApi';
 import { auth } from '@/server/signIn/useAuth';
 import { setIdTokenExpiration } from '@/server/user/userSlice';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
-import { figure } from '../test/figure';
 import { openCustomer } from '../test/systems';
+import { figure } from './figure';
 
 jest.mock('@/ui/dialogs/StatusModal', () => ({ StatusModal: jest.fn(() => null) }));
 jest.mock('@react-navigation/native', () => ({

@@ -1,18 +1,20 @@
-/** What the screens for control boards draw and ask for. Run by jest. */
+/** The frames that the phone exchanges with a board, each a longer hold, and what the screens draw and ask for. */
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
+import { dispatch } from '@/core/store/storeAccess';
+import { setNfcAllStagedData } from '@/equipment/board/nfcSlice';
 import { Faults } from '@/equipment/diagnostics/Faults';
 import { SelfTest } from '@/equipment/diagnostics/SelfTest';
 import { UnitHistory } from '@/equipment/diagnostics/UnitHistory';
 import { ReplacementSerialDialog } from '@/equipment/nfc/ReplacementSerialDialog';
-import { writeClearFaults } from '@/equipment/nfc/tag/changeBoard';
+import { writeClearFaults, writeInstallerSettings } from '@/equipment/nfc/tag/changeBoard';
 import { fullRead } from '@/equipment/nfc/tag/readBoard';
 import { bench } from '@/platform/bench.web';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
-import { figure } from '../test/figure';
+import { figure } from './figure';
 
 /** Each tab draws one element with its heading whenever it draws itself. */
 const mockDraw = jest.fn();
@@ -39,6 +41,28 @@ const show = (content: ReactNode) =>
   );
 
 const pause = (time: number) => new Promise((done) => setTimeout(done, time));
+
+/** A sector select counts as one frame, though it takes two packets. */
+function counted() {
+  const frames = bench.run('nfcFrames') as number[][];
+  const number = (command: number) => frames.filter((frame) => frame[0] === command).length;
+  return { frames: frames.length - number(0xc2), writes: number(0xa2) };
+}
+
+const stageOneSetting = () =>
+  dispatch(setNfcAllStagedData({ highCoolMode: { id: 'highCoolMode', label: '', value: 12, order: 3 } }));
+
+test.each([
+  ['Read a mid board', fullRead, { frames: 18, writes: 0 }],
+  ['Change one of its settings', writeInstallerSettings, { frames: 29, writes: 8 }],
+])('%s', async (name, flow, atMost) => {
+  bench.set('nfcFrameTime', 0);
+  stageOneSetting();
+  await flow();
+  const { frames, writes } = counted();
+  figure(`${name}: frames`, frames, atMost.frames);
+  figure(`${name}: writes among them`, writes, atMost.writes);
+});
 
 test('a changed board', async () => {
   bench.set('nfcFrameTime', 1);

@@ -1,9 +1,0 @@
-/** Puts `emptyApp.tsx` in the place of the app; everything else is bundled alike. */
-const { join } = require('node:path');
-const config = require('../metro.config');
-
-const emptyApp = { type: 'sourceFile', filePath: join(__dirname, 'emptyApp.tsx') };
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === './entry.ts' ? emptyApp : context.resolveRequest(context, name, platform);
-
-module.exports = config;
