@@ -9,7 +9,7 @@
  * `POST /sim/control` sets the switches of `control.ts`; `GET /sim/log` gives the requests since the last
  * `POST /sim/log/clear`, which gives them as well.
  */
-import { createServer, type IncomingMessage } from 'node:http';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 import { control, faultFor, setControl } from './control.ts';
@@ -92,7 +92,7 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
     return found.answer({ ...request, params });
   }
 
-  const server = createServer(async (incoming, outgoing) => {
+  async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {
     const url = new URL(incoming.url ?? '/', 'http://localhost');
     const isSimulated = routes.some((route) => route.pattern.test({ pathname: url.pathname }));
     if (!isSimulated) {
@@ -138,11 +138,20 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
     const type = given.json !== undefined ? 'application/json' : 'text/plain; charset=utf-8';
     outgoing.writeHead(given.status ?? 200, { 'content-type': type, 'cache-control': 'no-store', ...given.headers });
     outgoing.end(body);
-  });
+  }
+
+  // An address that can't be decoded, or a request that breaks off, must not end the process.
+  const server = createServer((incoming, outgoing) =>
+    serve(incoming, outgoing).catch((error) => {
+      if (!outgoing.headersSent) outgoing.writeHead(400, { 'content-type': 'text/plain' });
+      outgoing.end(String(error));
+    }),
+  );
 
   const webSockets = new WebSocketServer({ noServer: true });
   server.on('upgrade', (request: IncomingMessage, stream: Duplex, head: Buffer) => {
-    const url = new URL(request.url ?? '/', `http://${request.headers.host}`);
+    const url = URL.parse(request.url ?? '/', `http://${request.headers.host}`);
+    if (!url) return stream.destroy();
     const socket: Socket | undefined = subjects.sockets.find(({ path }) => path === url.pathname);
     if (!socket) return options.livePort ? passOnSocket(options.livePort, request, stream) : stream.destroy();
     webSockets.handleUpgrade(request, stream, head, (client) => socket.connect(client, url));
