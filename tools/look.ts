@@ -73,7 +73,7 @@ async function withPhone<Result>(name: string, work: (phone: Phone, server: Serv
   try {
     return await work(phone, server);
   } catch (error) {
-    console.error(`✗ ${name}:`, error);
+    console.error(`✗ ${name}: ${error instanceof Error ? error.stack : error}`);
     process.exitCode = 1;
     await takePicture(phone, `${name} failed`);
   } finally {

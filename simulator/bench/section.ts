@@ -2,6 +2,7 @@
  * One section of the bench: a few switches that stand beside the phone frame. Each lies in a file of its own in
  * `sections/` and is found there. Switches are those that the app's browser adapters made with `benchSwitch`.
  */
+import type { RouteName } from '@/core/navigation/routes.ts';
 
 /** The way from the panel to the app in its frame. */
 export type Phone = {
@@ -17,14 +18,20 @@ export type Phone = {
 
 export type Option = { value: unknown; label: string; note?: string };
 
-type Access = { read?: (phone: Phone) => unknown; write?: (phone: Phone, value: unknown) => unknown };
+export type Access = { read?: (phone: Phone) => unknown; write?: (phone: Phone, value: unknown) => unknown };
 
 /** `name` is the switch; `read` and `write` take its place where the value lies elsewhere. */
 export type Part =
-  | ({ kind: 'choice' | 'segments'; name: string; options: Option[] } & Access)
+  | ({ kind: 'choice' | 'segments'; name: string; label?: string; options: Option[] } & Access)
   | { kind: 'toggle'; name: string; label: string }
   | ({ kind: 'text'; name: string; label: string; placeholder?: string } & Access)
   | { kind: 'button'; label: string; press: (phone: Phone) => unknown };
 
-/** Smaller `order` stands higher. */
-export type Section = { title: string; order: number; parts: Part[] };
+export type Section = {
+  title: string;
+  /** Smaller stands higher. */
+  order: number;
+  /** On these screens the section stands first and open, on all others it is folded. "always" is for the radios. */
+  routes: RouteName[] | 'always';
+  parts: Part[];
+};

@@ -1,10 +1,10 @@
 import type { Section } from '../section.ts';
 
 export const section: Section = {
-  title: 'App and network',
+  title: 'App',
   order: 30,
+  routes: [],
   parts: [
-    { kind: 'toggle', name: 'network', label: 'Network' },
     { kind: 'toggle', name: 'nextScreenFails', label: 'Next screen fails' },
     {
       kind: 'segments',

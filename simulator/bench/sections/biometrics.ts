@@ -3,6 +3,7 @@ import type { Section } from '../section.ts';
 export const section: Section = {
   title: 'Fingerprint or face',
   order: 55,
+  routes: ['Sign In'],
   parts: [
     {
       kind: 'choice',

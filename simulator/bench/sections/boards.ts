@@ -3,6 +3,15 @@ import type { Section } from '../section.ts';
 export const section: Section = {
   title: 'Phone is held to',
   order: 20,
+  routes: [
+    'Connect to Equipment',
+    'NFC Connect Menu',
+    'Diagnostics',
+    'Installer Settings',
+    'Continuous Fan AirFlow Settings',
+    'SummaryOfChanges',
+    'NFC Success Screen',
+  ],
   parts: [
     {
       kind: 'choice',
@@ -38,24 +47,6 @@ export const section: Section = {
         { value: null, label: 'Held still' },
         { value: 7, label: 'Slips off early' },
         { value: 30, label: 'Late' },
-      ],
-    },
-    {
-      kind: 'segments',
-      name: 'nfc',
-      options: [
-        { value: 'on', label: 'NFC on' },
-        { value: 'off', label: 'Off' },
-        { value: 'missing', label: 'Missing' },
-      ],
-    },
-    {
-      kind: 'segments',
-      name: 'phoneSystem',
-      options: [
-        { value: 'Android 16', label: 'Android' },
-        { value: 'Android 10', label: 'Android 10' },
-        { value: 'iOS 19', label: 'iPhone' },
       ],
     },
   ],

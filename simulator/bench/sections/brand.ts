@@ -3,6 +3,7 @@ import type { Section } from '../section.ts';
 export const section: Section = {
   title: 'Brand and features',
   order: 10,
+  routes: ['Privacy Policy', 'Welcome', 'Home'],
   parts: [
     {
       kind: 'segments',

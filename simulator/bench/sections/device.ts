@@ -5,6 +5,7 @@ const page = document.documentElement;
 export const section: Section = {
   title: 'Device',
   order: 15,
+  routes: [],
   parts: [
     {
       kind: 'segments',
@@ -18,6 +19,15 @@ export const section: Section = {
       options: [
         { value: 'phone', label: 'Phone' },
         { value: 'tablet', label: 'Tablet' },
+      ],
+    },
+    {
+      kind: 'segments',
+      name: 'phoneSystem',
+      options: [
+        { value: 'Android 16', label: 'Android' },
+        { value: 'Android 10', label: 'Android 10' },
+        { value: 'iOS 19', label: 'iPhone' },
       ],
     },
   ],

@@ -27,6 +27,7 @@ async function putFavorites(phone: Phone) {
 export const section: Section = {
   title: "Phone's storage",
   order: 60,
+  routes: ['Installer Settings', 'NFC Success Screen'],
   parts: [
     {
       kind: 'segments',

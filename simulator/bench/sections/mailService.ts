@@ -4,6 +4,7 @@ import { serverSwitches } from '../serverSwitches.ts';
 export const section: Section = {
   title: 'Mail service',
   order: 95,
+  routes: ['Delete Account'],
   parts: [
     {
       kind: 'segments',

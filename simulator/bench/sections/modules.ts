@@ -3,6 +3,16 @@ import type { Section } from '../section.ts';
 export const section: Section = {
   title: 'Bluetooth modules in reach',
   order: 22,
+  routes: [
+    'Bluetooth Activate Equipment',
+    'Bluetooth Pair To Equipment',
+    'Bluetooth Connect Menu',
+    'Faults Screen',
+    'Bluetooth System Info',
+    'Bluetooth InstallerSettings',
+    'Bluetooth Firmware',
+    'Bluetooth Firmware Install',
+  ],
   parts: [
     { kind: 'toggle', name: 'heatPumpInReach', label: 'Heat pump' },
     { kind: 'toggle', name: 'airConditionerInReach', label: 'Air conditioner' },

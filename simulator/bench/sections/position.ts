@@ -3,6 +3,7 @@ import type { Section } from '../section.ts';
 export const section: Section = {
   title: 'Where the phone is',
   order: 60,
+  routes: ['Store Locator', 'Favorite store', 'My jobs'],
   parts: [
     {
       kind: 'choice',

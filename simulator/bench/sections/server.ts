@@ -4,6 +4,15 @@ import { serverSwitches } from '../serverSwitches.ts';
 export const section: Section = {
   title: 'Server',
   order: 90,
+  routes: [
+    'Literature Lookup',
+    'Literature',
+    'Tech Tips',
+    'Feedback',
+    'Create Account',
+    'Email Verification',
+    'Create Account Company Info',
+  ],
   parts: [
     {
       kind: 'segments',

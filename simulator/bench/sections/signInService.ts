@@ -6,6 +6,7 @@ const lasting = { idTokenLife: 3600, refreshTokenLife: 90 * 24 * 3600, refuseGra
 export const section: Section = {
   title: 'Next sign-in',
   order: 92,
+  routes: ['Sign In'],
   parts: [
     {
       kind: 'choice',

@@ -5,6 +5,7 @@ let chosen: unknown;
 export const section: Section = {
   title: 'The phone until now',
   order: 20,
+  routes: ['Privacy Policy', 'End User License Agreement', 'Welcome', 'Home'],
   parts: [
     {
       kind: 'choice',
