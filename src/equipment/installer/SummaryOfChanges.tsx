@@ -99,7 +99,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
               >
                 {current}
               </Text>
-              <Icon name="RightArrow" size={16} />
+              <Icon name="RightArrow" size={16} color={colors.changed} />
               <SettingValue
                 size={sizeOf(next)}
                 color={isChanged ? 'changed' : 'primaryText'}

@@ -89,9 +89,7 @@ export function DialogLayer({ children }: { children: ReactNode }) {
 
   useLayoutEffect(() => (isOpen ? onBackKey(pressBack) : undefined), [isOpen]);
   useLayoutEffect(() => (isOpen && Platform.OS === 'web' ? listenToKeyboard() : undefined), [isOpen]);
-  useEffect(() => {
-    if (topKey) focusDialogIn(top.current);
-  }, [topKey]);
+  useEffect(() => (topKey ? focusDialogIn(top.current) : undefined), [topKey]);
 
   return (
     <>

@@ -11,6 +11,15 @@ export const noFocusRing = { outlineStyle: 'solid', outlineWidth: 0 } satisfies 
  * goes there by itself, as all else is hidden from it.
  */
 export function focusDialogIn(view: unknown) {
-  if (Platform.OS !== 'web' || !(view instanceof HTMLElement) || view.contains(document.activeElement)) return;
-  view.querySelector<HTMLElement>('[role="dialog"]')?.focus({ preventScroll: true });
+  if (Platform.OS !== 'web' || !(view instanceof HTMLElement)) return undefined;
+  const dialog = view.querySelector<HTMLElement>('[role="dialog"]');
+  let frame = 0;
+  const focus = () => {
+    if (!dialog?.isConnected || view.contains(document.activeElement)) return;
+    dialog.focus({ preventScroll: true });
+    // Until it begins to fade in, a dialog is invisible and takes no focus.
+    if (document.activeElement !== dialog) frame = requestAnimationFrame(focus);
+  };
+  focus();
+  return () => cancelAnimationFrame(frame);
 }

@@ -38,7 +38,7 @@ export const PageSection = () => (
         ground={<Background />}
         contentStyle={styles.middle}
         stacksActions
-        actions={<Button label="Done" onPress={nothing} />}
+        actions={<Button label="Done" fullWidth onPress={nothing} />}
       >
         <Text size="h2" face="bold" align="center">
           Settings written

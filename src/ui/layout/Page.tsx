@@ -23,9 +23,9 @@ type Props = {
   top?: ReactNode;
   /** Shows the moving bar over the upper edge of the content. */
   isLoading?: boolean;
-  /** The final buttons, in a panel at the foot. They stand side by side (give each `flex: 1`), the main one last. */
+  /** The final buttons, in a panel at the foot: side by side (give each `flex: 1`, or one `fullWidth`), the main one last. */
   actions?: ReactNode;
-  /** The final buttons stand below each other, the main one first. */
+  /** The final buttons stand below each other (give each `fullWidth`), the main one first. */
   stacksActions?: boolean;
   /** Keeps the field that is being typed in above the keyboard. */
   isForm?: boolean;
