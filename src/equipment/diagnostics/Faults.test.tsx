@@ -30,8 +30,9 @@ test('over the indoor module, faults are cleared once, however often Yes is tapp
     </Provider>,
   );
   await fireEvent.press(screen.getAllByText('Clear')[0] as never);
+  const yes = store.getState().nfc.statusModal.actions.primary;
   await fireEvent.press(screen.getByText('Yes'));
-  await fireEvent.press(screen.getByText('Yes'));
+  await act(async () => yes?.action());
   expect(clearFaultHistory).toHaveBeenCalledTimes(1);
 
   await act(async () => end());

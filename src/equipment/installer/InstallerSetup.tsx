@@ -15,6 +15,7 @@ import { selectAreSettingsDamaged } from '../board/boardSelectors';
 import { DamageWarning } from '../board/DamageWarning';
 import { useUnitTitle } from '../board/useUnitTitle';
 import { WarningBand } from '../board/WarningBand';
+import { useIsBoardWorking } from '../boardRoad';
 import { FavoriteScreen } from './FavoriteScreen';
 import { offerNewRecipe } from './recipe/recipeUpdate';
 import { confirmReplacementBoard, getOldBoardSettings } from './replacement/boardReplacement';
@@ -35,6 +36,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   const isReplacement = useAppSelector(({ nfc }) => nfc.isReplaceControlBoardFlow);
   const isDamaged = useAppSelector(selectAreSettingsDamaged);
   const isBusy = useAppSelector(({ nfc }) => nfc.isConnectDisabled);
+  const isWorking = useIsBoardWorking();
   const [editedId, setEditedId] = useState('');
   const [isFavoriteListOpen, setIsFavoriteListOpen] = useState(false);
   const [isResetAsked, setIsResetAsked] = useState(false);
@@ -42,7 +44,11 @@ export function InstallerSetup({ navigation }: ScreenProps) {
 
   useUnitTitle();
   useHardwareBack(() => isReplacement);
-  useEffect(() => void offerNewRecipe(), []);
+  useEffect(() => {
+    const visit = new AbortController();
+    void offerNewRecipe(visit.signal);
+    return () => visit.abort();
+  }, []);
 
   const editFan = useCallback(() => navigation.navigate(NFCRoutes.ContinuousFanAirFlowSettings), [navigation]);
   const showSummary = () => navigation.navigate(NFCRoutes.SummaryOfChanges);
@@ -84,6 +90,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   return (
     <Page
       ground="grey"
+      isLoading={isWorking}
       top={
         <>
           <DamageWarning />

@@ -1,6 +1,7 @@
 /** Changes to a deluxe board over its indoor module. Each ends with a full read, which shows what the board has taken. */
 import { getState } from '@/core/store/storeAccess';
 import { NFCTierLevel } from '../../board/maps/boardTables';
+import { deluxeTierInstallerSettingsMap } from '../../board/maps/installerSettings';
 import { withSelfTestRequest, withStagedSettings } from '../../board/settingsImage';
 import type { Bytes } from '../../bytes/codecs';
 import { writeCommand } from '../bus/frames';
@@ -22,27 +23,29 @@ function settingsImage() {
   return image;
 }
 
-async function writeSettings(image: Bytes) {
+/** Gives the settings that were sent. Their length word stays the board's own. */
+async function writeSettings(change: (image: number[], tier: number) => number[]) {
   const serial = getState().bluetooth.serialNumber;
+  const before = settingsImage();
+  const image = [...before.slice(0, 2), ...change(before, NFCTierLevel.deluxe).slice(2)];
   await TRModule2.startSession(serial, 'indoorBluetoothModule');
   await writeBlock(serial, places.settings, settingsPacket(image));
   await pause(storingTime);
   await readBlocks(serial, [places.settingsReply]);
   await fullReadDeluxeSystemInfoData(serial);
+  return deluxeTierInstallerSettingsMap(image);
 }
 
 export async function writeDeluxeInstallerSettings() {
-  const before = settingsImage();
-  const wanted = withStagedSettings(before, NFCTierLevel.deluxe);
-  await writeSettings(wanted);
-  const after = settingsImage();
-  if (wanted.some((byte, at) => byte !== before[at] && byte !== after[at])) {
-    throw new Error('The board has not taken the settings');
-  }
+  const staged = Object.values(getState().nfc.stagedData);
+  const sent = await writeSettings(withStagedSettings);
+  const found = deluxeTierInstallerSettingsMap(settingsImage());
+  if (staged.some(({ id }) => found[id] !== sent[id])) throw new Error('The board has not taken the settings');
 }
 
-export const deluxeComponentSelfTest = async () =>
-  writeSettings(withSelfTestRequest(settingsImage(), NFCTierLevel.deluxe));
+export async function deluxeComponentSelfTest() {
+  await writeSettings(withSelfTestRequest);
+}
 
 /** The board has one command for this, whichever list the user means. */
 export async function clearFaultHistory() {

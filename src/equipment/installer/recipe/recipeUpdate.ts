@@ -21,11 +21,11 @@ export function reasonToUpdate({ readable, writeable }: Pick<NfcState, 'readable
 }
 
 /** Offers the later recipe for the board that was read. A replacement board gets the latest one in any case. */
-export async function offerNewRecipe() {
+export async function offerNewRecipe(visit?: AbortSignal) {
   const state = getState();
   const road = selectBoardRoad(state);
   // The notice of the read that led here.
   hideStatusModal();
   const reason = reasonToUpdate(state.nfc);
-  if (reason && (await road.canUpdateRecipe())) renderStatusModal(reason, road.updateRecipe);
+  if (reason && (await road.canUpdateRecipe()) && !visit?.aborted) renderStatusModal(reason, road.updateRecipe);
 }
