@@ -1,6 +1,6 @@
+import { SupersessionScreen } from '@/catalog/parts/SupersessionScreen';
 import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
 import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
-import { PlaceholderScreen } from '@/core/navigation/placeholderScreens';
 import { StandaloneScreensRoutes as Routes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
@@ -16,7 +16,7 @@ export function StandaloneScreens({ navigation }: ScreenGroup) {
   const titled = (title: string) => ({ title, ...screenOptions(navigation) });
   const screens = [
     stackScreen(Routes.Feedback, () => Feedback, titled(t('screens.feedback'))),
-    stackScreen(Routes.Supersession, () => PlaceholderScreen, titled(t('screens.supersession'))),
+    stackScreen(Routes.Supersession, () => SupersessionScreen, titled(t('screens.supersession'))),
     stackScreen(Routes.LegalInfo, () => LegalInformation, titled(t('screens.legalInfo'))),
     stackScreen(Routes.MyJobs, () => MyJobs, titled(t('screens.myJobs'))),
     stackScreen(Routes.PolicyDocument, () => PolicyDocument, titled('')),

@@ -17,8 +17,12 @@ export type SessionOver = { error: FetchBaseQueryError; type: 'TOKEN_EXPIRED' };
 export const isSessionOver = (answer: unknown): answer is SessionOver =>
   (answer as Partial<SessionOver> | null | undefined)?.type === 'TOKEN_EXPIRED';
 
-const queryWith = (baseUrl: string, readToken: () => string | null, appId = ''): RestQuery =>
-  fetchBaseQuery({
+/** "." and ".." can't be encoded. As a segment of a path they would lead the request, and its token, elsewhere. */
+const hasDotSegment = (request: string | FetchArgs) =>
+  /^(?:[^?]*\/)?\.\.?(?:[/?]|$)/.test(typeof request === 'string' ? request : request.url);
+
+function queryWith(baseUrl: string, readToken: () => string | null, appId = ''): RestQuery {
+  const send = fetchBaseQuery({
     baseUrl,
     timeout: answerTimeout,
     prepareHeaders: (headers) => {
@@ -27,6 +31,9 @@ const queryWith = (baseUrl: string, readToken: () => string | null, appId = ''):
       headers.set('appid', appId);
     },
   });
+  return (request, api, options) =>
+    hasDotSegment(request) ? { error: { status: 500, data: 'INVALID PATH' } } : send(request, api, options);
+}
 
 const noNetwork = () => handleError({ status: 500, data: 'NO INTERNET CONNECTION' });
 

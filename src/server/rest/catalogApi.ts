@@ -17,6 +17,8 @@ type Attribute = { type: { name: string }; value: string };
 export type FamilyAttributes = {
   attributes?: Partial<Record<'Electrical' | 'Performance' | 'Physical' | 'Shipping', Attribute[]>>;
   familyProducts?: { urn: string; attributes?: FamilyAttributes['attributes'] }[];
+  /** Stands here when the request was refused. */
+  error?: unknown;
 };
 
 type Items<T> = { items?: T[] } | null;

@@ -74,6 +74,15 @@ test.each([
   expect(path + search).toBe(expected);
 });
 
+test.each(['.', '..'])('nothing is sent for "%s", which would change the path', async (dots) => {
+  await dispatch(warrantyAPI.endpoints.serialSearch.initiate(dots));
+  await dispatch(models.getRuxModelDetails.initiate(dots));
+  await dispatch(catalogPublicAPI.endpoints.getPublicCatalogModelFamilies.initiate({ product_urn: dots, brand: '' }));
+  await dispatch(models.getRuxModelList.initiate(`/${dots}`));
+  const sent = (await simulator.takeRequests()).filter(({ method }) => method === 'GET');
+  expect(sent.map(({ query }) => query.q)).toEqual([`/${dots}`]);
+});
+
 test('a warranty request stays well-formed whatever the serial number holds', async () => {
   const ask = (serialNumber: string) =>
     dispatch(warrantyAPI.endpoints.warrantyEntitlementLookup.initiate({ serialNumber }));

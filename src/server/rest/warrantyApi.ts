@@ -4,29 +4,28 @@ import { baseQueryWithReauth, unanswered } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
 import { warrantyEntitlementHeader, warrantyLookupHeader } from './warrantyRequests';
 
+/** The answers are made from XML, where a list of one can't be told from a single record. */
+export type OneOrMany<Item> = Item | Item[];
+
+export type WarrantyDetail = {
+  dataKey: string;
+  dataDescription?: string;
+  detailExt?: OneOrMany<{ extDataKey: string; extDataDescription?: string }>;
+};
+
 export type EntitlementAnswer = {
-  EntitlementResponse?: {
-    entitlementData?: {
-      header: string;
-      detail?: {
-        dataKey: string;
-        dataDescription?: string;
-        detailExt?: { extDataKey: string; extDataDescription?: string }[];
-      }[];
-    }[];
-  };
+  EntitlementResponse?: { entitlementData?: OneOrMany<{ header: string; detail?: OneOrMany<WarrantyDetail> }> };
 } | null;
 
-type ServiceDetail = { dataKey: string; dataDescription?: string };
-export type ServiceClaim = {
-  claimNumber: string;
+type ServiceClaim = {
+  claimNumber?: string;
   serviceExplanation?: string;
   serviceDate?: string;
-  service?: { serviceDetail?: ServiceDetail | ServiceDetail[] };
+  service?: { serviceDetail?: OneOrMany<WarrantyDetail> };
 };
 
 export type ServiceHistoryAnswer = {
-  ServiceHistoryResponse?: { serviceData?: { claim?: ServiceClaim | ServiceClaim[] } };
+  ServiceHistoryResponse?: { serviceData?: { claim?: OneOrMany<ServiceClaim> } };
 } | null;
 
 export type SerialAnswer = {

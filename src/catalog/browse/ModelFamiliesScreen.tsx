@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react';
+import { config } from '@/core/configuration/config';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { CatalogRoutes } from '@/core/navigation/routes';
+import { useAppDispatch } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import type { CatalogModelFamily } from '@/server/rest/catalogApi';
+import { modelAPI } from '@/server/rest/modelApi';
+import { decodeName } from '../decodeName';
+import { NothingFound } from '../NothingFound';
+import { familyList } from './familyList';
+import { StepList } from './StepList';
+import { useModelFamilies } from './useCatalog';
+
+export function ModelFamiliesScreen({ navigation, route }: ScreenProps<typeof CatalogRoutes.ProductModelFamily>) {
+  const { heading, subCategory, stepCount } = route.params;
+  const dispatch = useAppDispatch();
+  const lookUp = useModelFamilies(subCategory);
+  const families = familyList(
+    lookUp.currentData?.items ?? [],
+    config.BRANDS.map(({ label }) => label),
+  );
+  const lastTapped = useRef<string>(undefined);
+  const [isOpening, setIsOpening] = useState(false);
+
+  /** A family without models is a product itself. After a failure the list of models asks again. */
+  async function open({ urn, name }: CatalogModelFamily) {
+    lastTapped.current = urn;
+    setIsOpening(true);
+    const { data, isError } = await dispatch(modelAPI.endpoints.getRuxModelList.initiate(urn, { subscribe: false }));
+    if (lastTapped.current !== urn) return;
+    setIsOpening(false);
+    if (!navigation.isFocused()) return;
+    if (!data?.length && !isError) return navigation.navigate(CatalogRoutes.Product, { modelNumber: urn });
+    navigation.navigate(CatalogRoutes.ProductModel, { heading: decodeName(name) || urn, product: urn, stepCount });
+  }
+
+  return (
+    <StepList
+      step={{ activeStep: stepCount - 1, maxSteps: stepCount, title: t('productCatalog.steps.step2') }}
+      heading={heading}
+      isLoading={lookUp.isFetching || isOpening}
+      rows={families.map((family) => ({
+        title: family.urn,
+        subTitle: decodeName(family.name) || t('parts.notAvailable'),
+        image: family.media?.['500x500']?.[0]?.url,
+        onPress: () => void open(family),
+      }))}
+      whenEmpty={<NothingFound lookUp={lookUp} text={t('productCatalog.noResults')} />}
+    />
+  );
+}

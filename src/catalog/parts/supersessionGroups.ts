@@ -1,0 +1,26 @@
+import type { PartSupersession } from '@/server/rest/modelApi';
+
+export type SupersessionGroup = {
+  place: 'newer' | 'selectedLatest' | 'selected' | 'older' | 'history';
+  parts: { partNumber: string; description: string }[];
+};
+
+const replaced = (row: PartSupersession) => ({ partNumber: row.oldPart, description: row.oldPartDescription });
+
+/** A part's chain of replacements, the newest first. Without a latest part there is none. */
+export function supersessionGroups(rows: PartSupersession[], selected: string) {
+  const latest = rows.find(({ isLatest }) => isLatest?.includes('Y'));
+  if (!latest) return [];
+  const groups: SupersessionGroup[] = [
+    {
+      place: latest.newPart === selected ? 'selectedLatest' : 'newer',
+      parts: [{ partNumber: latest.newPart, description: latest.newPartDescription }],
+    },
+    {
+      place: latest.oldPart === selected ? 'selected' : 'older',
+      parts: latest.oldPart === latest.newPart ? [] : [replaced(latest)],
+    },
+    { place: 'history', parts: rows.filter(({ isLatest }) => isLatest?.includes('N')).map(replaced) },
+  ];
+  return groups.filter(({ parts }) => parts.length > 0);
+}

@@ -1,0 +1,84 @@
+/** The warranty service's answers, as the rows that are shown. Values stay as they were sent, dates too. */
+import { t } from '@/core/texts/i18n';
+import type { EntitlementAnswer, OneOrMany, ServiceHistoryAnswer, WarrantyDetail } from '@/server/rest/warrantyApi';
+import { maskedOwner } from './maskedOwner';
+
+type Entitlement = EntitlementAnswer | undefined;
+
+const listOf = <Item>(sent: OneOrMany<Item> | undefined) => (Array.isArray(sent) ? sent : sent ? [sent] : []);
+
+const section = (answer: Entitlement, name: string) =>
+  listOf(listOf(answer?.EntitlementResponse?.entitlementData).find(({ header }) => header === name)?.detail);
+
+const detail = (details: WarrantyDetail[], key: string) => details.find(({ dataKey }) => dataKey === key);
+
+const extension = (of: WarrantyDetail | undefined, key: string) =>
+  listOf(of?.detailExt).find(({ extDataKey }) => extDataKey === key)?.extDataDescription;
+
+const overviewKeys = [
+  'owner',
+  'dateInstalled',
+  'dateTransferred',
+  'warrantyPolicyDescription',
+  'markedAs',
+  'shippedDate',
+  'replacementOfModel',
+  'replacementOfSerialNumber',
+] as const;
+
+export function overviewRows(answer: Entitlement) {
+  const details = section(answer, 'Entitlement Overview');
+  return overviewKeys.map((key) => {
+    const value = detail(details, key)?.dataDescription;
+    return {
+      label: t(`warranty_overview.dataKeys.${key}`),
+      value: key === 'owner' && value ? maskedOwner(String(value)) : value,
+    };
+  });
+}
+
+const componentKeys = [
+  'applicationType',
+  'originalEquipmentOwner',
+  'warrantyLength',
+  'installedAfter',
+  'warrantyStart',
+  'warrantyStop',
+] as const;
+
+/** What is covered, and for how long. */
+export const coveredComponents = (answer: Entitlement) =>
+  section(answer, 'Entitlement Warranty Info')
+    .filter(({ detailExt }) => detailExt)
+    .map((component) => ({
+      title: String(extension(component, 'componentCode') || t('warranty_overview.notAvailable')),
+      rows: componentKeys.map((key) => ({
+        label: t(`warranty_details.dataKeys.${key}`),
+        value: extension(component, key),
+      })),
+    }));
+
+const contractKeys = ['contractNumber', 'serviceProviderName'] as const;
+const planKeys = ['thirdPartyContractNumber', 'PlanNumber', 'PlanType', 'CoverageStart', 'CoverageEnd'] as const;
+
+export function contractRows(answer: Entitlement) {
+  const details = section(answer, 'Service Contract Info');
+  const plan = detail(details, 'planInfo');
+  return [
+    ...contractKeys.map((key) => [key, detail(details, key)?.dataDescription] as const),
+    ...planKeys.map((key) => [key, extension(plan, key)] as const),
+  ].map(([key, value]) => ({ label: t(`warranty_serviceContract.dataKeys.${key}`), value }));
+}
+
+export const claims = (answer: ServiceHistoryAnswer | undefined) =>
+  listOf(answer?.ServiceHistoryResponse?.serviceData?.claim).map((claim) => ({
+    title: `${t('warranty_serviceHistory.claim')}: ${claim.claimNumber || t('warranty_overview.notAvailable')}`,
+    rows: [
+      { label: t('warranty_serviceHistory.explanation'), value: claim.serviceExplanation },
+      { label: t('warranty_serviceHistory.serviceDate'), value: claim.serviceDate },
+      {
+        label: t('warranty_serviceHistory.dataKeys.DefectCode'),
+        value: detail(listOf(claim.service?.serviceDetail), 'Defect Code')?.dataDescription,
+      },
+    ],
+  }));
