@@ -7,14 +7,16 @@ export type CommandResult = { st?: unknown; code?: unknown; [member: string]: un
 /** The answer to a READ. A path has no value where the thermostat sent none, or a blank text. */
 export type ReadResult<Path extends string> = Partial<Record<Path, SettingValue>>;
 
+export const isBlank = (value: unknown) => String(value ?? '').trim() === '';
+
 /**
- * - `notConnected`: there is no thermostat, or the session ended while the command waited for its turn.
+ * - `notConnected`: there is no thermostat, or the session ended before the answer came.
  * - `refused`: the thermostat said no.
  * - `noAnswer`: nothing usable came back in time. The thermostat may have obeyed all the same.
  */
 export type LinkFailureKind = 'notConnected' | 'refused' | 'noAnswer';
 
-/** Why a command failed. It holds nothing that was sent or received. */
+/** Why a command failed. It holds nothing that was sent or received, since errors end up in logs. */
 export class LinkFailure extends Error {
   kind: LinkFailureKind;
 
