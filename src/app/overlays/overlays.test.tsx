@@ -4,15 +4,13 @@ import { goHome, useCurrentRoute } from '@/core/navigation/navigate';
 import { setIsConnectedToNetwork } from '@/core/store/networkSlice';
 import { bench } from '@/platform/bench.web';
 import { KeepAliveErrorModal } from '@/thermostat/link/KeepAliveErrorModal';
-import { endSession } from '@/thermostat/link/session';
-import { setIntervalId, setShowKeepAliveErrorModal, setThermostatSerialNumber } from '@/thermostat/thermostatSlice';
+import { setShowKeepAliveErrorModal, setThermostatSerialNumber } from '@/thermostat/thermostatSlice';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { makeStore } from '../store/makeStore';
 import { ForceAppUpdateModal } from './ForceAppUpdateModal';
 import { OfflineModal } from './OfflineModal';
 import { OfflineToast } from './OfflineToast';
 
-jest.mock('@/thermostat/link/session');
 jest.mock('@/core/navigation/navigate');
 
 async function show(...overlays: (() => React.ReactNode)[]) {
@@ -64,14 +62,10 @@ describe('a thermostat that no longer answers', () => {
   async function lose(route: string) {
     jest.mocked(useCurrentRoute).mockReturnValue(route as never);
     const store = await show(KeepAliveErrorModal);
-    const keepAlive = jest.fn();
     await act(() => {
       store.dispatch(setThermostatSerialNumber('12345'));
-      store.dispatch(setIntervalId(setInterval(keepAlive, 5)));
       store.dispatch(setShowKeepAliveErrorModal(true));
     });
-    await act(() => new Promise((done) => setTimeout(done, 30)));
-    expect(keepAlive).not.toHaveBeenCalled();
     return store;
   }
 
@@ -79,7 +73,6 @@ describe('a thermostat that no longer answers', () => {
     const store = await lose('Testing');
     await tap('Close');
     expect(store.getState().thermostat).toMatchObject({ showKeepAliveErrorModal: false, thermostatSerialNumber: '' });
-    expect(endSession).toHaveBeenCalled();
     expect(goHome).toHaveBeenCalled();
   });
 

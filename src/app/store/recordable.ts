@@ -16,13 +16,17 @@ const recordableSlices = [
   'user',
 ];
 
-/** Actions of those slices that carry a secret: an ID token, the dealer's PIN for a thermostat portal. */
-const secretActions = ['user/setIDToken', 'user/setEcobeeId'];
+/** Actions of those slices that carry a secret: an ID token, the dealer's PIN for a thermostat portal, a command's payload. */
+const secretActions = ['user/setIDToken', 'user/setEcobeeId', 'thermostat/enqueueCommand'];
 
 export const recordable: ActionCleaner = {
   cleanState: (state) => {
     const kept = Object.fromEntries(recordableSlices.map((slice) => [slice, state[slice]]));
-    return { ...kept, user: { ...(state.user as object), idToken: undefined, ecobeeId: undefined } };
+    return {
+      ...kept,
+      user: { ...(state.user as object), idToken: undefined, ecobeeId: undefined },
+      thermostat: { ...(state.thermostat as object), commandQueue: undefined },
+    };
   },
   cleanAction: (action) => {
     const slice = action.type.split('/')[0] ?? '';
@@ -32,7 +36,7 @@ export const recordable: ActionCleaner = {
 };
 
 const recordableHeaders = ['accept', 'content-type'];
-const secretBody = /token|password|secret|credential|account/i;
+const secretBody = /token|password|secret|credential|account|sessionKey/i;
 const secretAddress = /oauth|authn|token|account|login/i;
 const secretParameter = /([?&][^=&#]*(?:(?:token|key|secret|password)[^=&#]*=|=(?=Bearer\b)))[^&#]*/gi;
 

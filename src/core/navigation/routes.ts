@@ -243,6 +243,15 @@ export const ThermostatRoutes = {
   ConnectedAccessories: 'ConnectedAccessories',
 } as const;
 
+type ThermostatParams = {
+  /** What the thermostat's QR code holds: twelve hexadecimal digits. */
+  [ThermostatRoutes.ConnectionInstructions]: { scannedDevice?: string } | undefined;
+  [ThermostatRoutes.SystemSetup]: { isFromThermostatSummary?: boolean } | undefined;
+  [ThermostatRoutes.ThermostatSummary]:
+    | { isFromDeviceConfirmation?: boolean; isFromCustomizeSettings?: boolean; isFromWiringConfig?: boolean }
+    | undefined;
+};
+
 /** The equipment flows look their next screen up in here by a name that they put together. */
 export const AllRoutes = {
   ...AccountRoutes,
@@ -263,7 +272,8 @@ type Listed = AccountParams &
   OrbisParams &
   LiteratureDocsTipsParams &
   StandaloneScreensParams &
-  ShopMarloParams;
+  ShopMarloParams &
+  ThermostatParams;
 
 export type RouteParams = { [Name in RouteName]: Name extends keyof Listed ? Listed[Name] : undefined };
 

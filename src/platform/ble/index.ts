@@ -1,5 +1,11 @@
 import type { EventSubscription } from 'react-native';
-import BleManager, { BleScanCallbackType, BleScanMatchMode, BleScanMode, BleState, type Peripheral as Report } from 'react-native-ble-manager';
+import BleManager, {
+  BleScanCallbackType,
+  BleScanMatchMode,
+  BleScanMode,
+  BleState,
+  type Peripheral as Report,
+} from 'react-native-ble-manager';
 import type { Central, Channel, Peripheral, Radio, RadioState } from './types';
 
 const stateNames: Record<BleState, RadioState> = {

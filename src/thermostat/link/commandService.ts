@@ -22,7 +22,8 @@ export const commandService = {
   /** Opens the session. Gives the thermostat's first reply, whose "id" is its serial number. */
   async bootstrap(tenant: string) {
     const reply = await send(packets.bootstrapRequest, tenant);
-    if (!['id', 'text', 'nonce'].every((member) => member in reply)) throw new Error('The thermostat sent no challenge');
+    if (!['id', 'text', 'nonce'].every((member) => member in reply))
+      throw new Error('The thermostat sent no challenge');
     const { id, text, nonce } = reply as Challenge;
     const issued = await fetchSessionKey({ id, text, nonce });
     sessionKey = issued.sessionKey;

@@ -22,15 +22,20 @@ export const Radio = ({ label, isSelected, onPress, disabled = false, isOnDark =
     onPress={() => onPress()}
     style={[styles.row, disabled && styles.disabled]}
   >
-    <View style={[styles.ring, isOnDark && styles.ringOnDark, isSelected && !isOnDark && styles.selected]}>
-      {isSelected && <View style={[styles.dot, isOnDark && styles.dotOnDark]} />}
-    </View>
+    <RadioMark isSelected={isSelected} isOnDark={isOnDark} />
     {label && (
       <Text size="h4" leading="label" style={[styles.label, isOnDark && styles.labelOnDark]}>
         {label}
       </Text>
     )}
   </Pressable>
+);
+
+/** The ring alone, for a card that is a radio button as a whole. */
+export const RadioMark = ({ isSelected, isOnDark = false }: Pick<RadioProps, 'isSelected' | 'isOnDark'>) => (
+  <View style={[styles.ring, isOnDark && styles.ringOnDark, isSelected && !isOnDark && styles.selected]}>
+    {isSelected && <View style={[styles.dot, isOnDark && styles.dotOnDark]} />}
+  </View>
 );
 
 const styles = StyleSheet.create({
