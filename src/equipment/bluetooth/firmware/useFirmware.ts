@@ -1,0 +1,52 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { BluetoothRoutes } from '@/core/navigation/routes';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { useTask } from '@/ui/helpers/useTask';
+import { setNfcSelectedFlow } from '../../board/nfcSlice';
+import { FirmwareService } from './FirmwareService';
+import { handleFirmwareDownload, refreshFirmwareValues } from './firmwareLists';
+
+/** Reads the boards' versions when the firmware screen first shows, and again when the user is back from an update. */
+export function useFirmware() {
+  const navigation = useAppNavigation();
+  const [versions, setVersions] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const [isDownloaded, setIsDownloaded] = useState(false);
+  const downloading = useTask();
+  const needsRead = useRef(true);
+
+  const read = useCallback(async () => {
+    needsRead.current = false;
+    setVersions('loading');
+    try {
+      await refreshFirmwareValues();
+      setIsDownloaded((was) => was || FirmwareService.areAllFirmwareFilesDownloaded());
+      setVersions('loaded');
+    } catch {
+      setVersions('failed');
+    }
+  }, []);
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(setNfcSelectedFlow(t('bluetooth.faults.tabLabel.firmware')));
+      if (needsRead.current) void read();
+    }, [read]),
+  );
+
+  const download = () =>
+    downloading.run(async () => {
+      await handleFirmwareDownload();
+      setIsDownloaded(true);
+    }).catch(() => {}); // The panel stays as it is, and invites another try.
+
+  const install = () => {
+    const { equipmentSerialNumber: serialNumber, modelNumber } = getState().bluetooth;
+    needsRead.current = true;
+    navigation.navigate(BluetoothRoutes.FirmwareInstall, { serialNumber, modelNumber });
+  };
+
+  return { versions, isDownloaded, isDownloading: downloading.isRunning, read, download, install };
+}
