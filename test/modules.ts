@@ -19,6 +19,9 @@ export async function freshModules() {
     moduleActivation: 'fine',
     signalLostAfter: null,
     wallControlUnplugged: false,
+    updateTrouble: 'none',
+    deluxeRecipeOld: false,
+    deluxeRefusesWrites: false,
   };
   for (const [name, value] of Object.entries(switches)) bench.set(name, value);
   bench.run('resetModules');

@@ -167,6 +167,7 @@ export function controlBoard(plan: BoardPlan, salt: string) {
     chip,
     /** A section's memory, all its blocks. */
     read,
+    write,
     setPower,
     /** The furnace heats for an hour, and is switched off again. */
     run: () => {

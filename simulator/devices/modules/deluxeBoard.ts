@@ -86,12 +86,15 @@ export function deluxeBoardBlocks(plan: IndoorPlan, { hasOldRecipe, refusesWrite
 
   function clearFaults(request: Bytes) {
     if (`${request}` !== `${clearFaultsRequest}`) return;
-    const cleared = deluxeDiagnosticsLayout.patch(fillZeros(board().read('diagnostics'), emptyDiagnosticsImage.length), {
-      recentFaults: fillZeros([], 7),
-      historicalFaults: fillZeros([], 7),
-      recentFaultsWithTimeStamp: Array(7).fill({ faultId: 0, faultTime: '' }),
-      faultCounts: fillZeros([], 64),
-    });
+    const cleared = deluxeDiagnosticsLayout.patch(
+      fillZeros(board().read('diagnostics'), emptyDiagnosticsImage.length),
+      {
+        recentFaults: fillZeros([], 7),
+        historicalFaults: fillZeros([], 7),
+        recentFaultsWithTimeStamp: Array(7).fill({ faultId: 0, faultTime: '' }),
+        faultCounts: fillZeros([], 64),
+      },
+    );
     board().write('diagnostics', updateCrc(cleared.slice(0, board().read('diagnostics').length)));
   }
 
@@ -118,7 +121,9 @@ export function deluxeBoardBlocks(plan: IndoorPlan, { hasOldRecipe, refusesWrite
 
   return {
     ...spreadOver(sectionBlocks.recipe, recipe),
-    ...spreadOver(sectionBlocks.installerSettings, () => fillZeros(board().read('installerSettings'), installerSettingsLength)),
+    ...spreadOver(sectionBlocks.installerSettings, () =>
+      fillZeros(board().read('installerSettings'), installerSettingsLength),
+    ),
     ...spreadOver(sectionBlocks.faultIds, () =>
       deluxeFaultIdsLayout.decode(board().read('faultIds')).faultIds.flatMap(splitToBytes),
     ),

@@ -3,6 +3,8 @@ import { commandFor, frameAround, readFrame } from '@/equipment/bluetooth/bus/fr
 import { btmTable7Block2, table8Block11 } from '@/equipment/bluetooth/records/blockDecoders';
 import type { Bytes } from '@/equipment/bytes/codecs';
 import { type Blocks, identityBlock } from './blocks';
+import { deluxeBoardBlocks } from './deluxeBoard';
+import { firmwareUpdateBlocks, type UpdateTrouble } from './firmwareUpdate';
 import { indoorControlBlocks } from './indoorControl';
 import type { ModulePlan } from './modulePlans';
 import { outdoorControlBlocks, wallControlBlocks } from './outdoorUnit';
@@ -10,6 +12,10 @@ import { outdoorControlBlocks, wallControlBlocks } from './outdoorUnit';
 /** What a module's blocks can ask of the bench. */
 export type Surroundings = {
   isWallControlUnplugged(): boolean;
+  updateTrouble(): UpdateTrouble;
+  /** Of a deluxe board, like the next. */
+  hasOldRecipe(): boolean;
+  refusesWrites(): boolean;
   /** Milliseconds by the bench's clock, which may run fast. */
   paced(milliseconds: number): number;
   /** The module drops its link and can't be found for so long; `Infinity` for ever. */
@@ -44,7 +50,7 @@ export function simulatedModule(firstPlan: ModulePlan, surroundings: Surrounding
   /** Blocks read from it and may change it: a board's `firmware.version`, a list of faults. */
   const plan: ModulePlan = JSON.parse(JSON.stringify(firstPlan));
 
-  const own = { ...ownBlocks(plan) };
+  const own = { ...ownBlocks(plan), ...firmwareUpdateBlocks(plan, surroundings) };
   const devices: Partial<Record<BusName, Blocks>> =
     plan.type === 'bluetoothModule'
       ? {
@@ -52,7 +58,11 @@ export function simulatedModule(firstPlan: ModulePlan, surroundings: Surrounding
           pcm: outdoorControlBlocks(plan),
           wallControl: plan.hasWallControl ? wallControlBlocks : undefined,
         }
-      : { bluetoothModule: own, indoorBluetoothModule: own, indoorControl: { ...indoorControlBlocks(plan) } };
+      : {
+          bluetoothModule: own,
+          indoorBluetoothModule: own,
+          indoorControl: { ...indoorControlBlocks(plan), ...deluxeBoardBlocks(plan, surroundings) },
+        };
 
   return {
     plan,

@@ -1,3 +1,4 @@
+import type { UpdateTrouble } from '../../../simulator/devices/modules/firmwareUpdate';
 import { type ModuleName, modulePlans } from '../../../simulator/devices/modules/modulePlans';
 import { type SimulatedModule, simulatedModule } from '../../../simulator/devices/modules/simulatedModule';
 import { bench, benchAction, benchSwitch } from '../bench.web';
@@ -15,6 +16,9 @@ const isWallControlUnplugged = benchSwitch('wallControlUnplugged', false);
 const isAuthorized = benchSwitch('moduleAuthorized', false);
 const credentialSync = benchSwitch<'fine' | 'refused' | 'broken'>('credentialSync', 'fine');
 const activation = benchSwitch<'fine' | 'doneBefore' | 'fails' | 'neverSeenAgain'>('moduleActivation', 'fine');
+const updateTrouble = benchSwitch<UpdateTrouble>('updateTrouble', 'none');
+const hasOldRecipe = benchSwitch('deluxeRecipeOld', false);
+const refusesWrites = benchSwitch('deluxeRefusesWrites', false);
 const hasFastClock = benchSwitch('fastClock', false);
 /** Milliseconds that the radio takes for one piece of a reply. With 0 it takes no time for anything else either. */
 const exchangeTime = benchSwitch('moduleExchangeTime', 15);
@@ -49,6 +53,9 @@ export function moduleNamed(name: ModuleName) {
     made.get(name) ??
     simulatedModule(modulePlans[name], {
       isWallControlUnplugged: isWallControlUnplugged.get,
+      updateTrouble: updateTrouble.get,
+      hasOldRecipe: hasOldRecipe.get,
+      refusesWrites: refusesWrites.get,
       paced,
       goAway(milliseconds) {
         if (session?.name === name) session = undefined;

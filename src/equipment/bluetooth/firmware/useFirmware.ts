@@ -37,10 +37,12 @@ export function useFirmware() {
   );
 
   const download = () =>
-    downloading.run(async () => {
-      await handleFirmwareDownload();
-      setIsDownloaded(true);
-    }).catch(() => {}); // The panel stays as it is, and invites another try.
+    downloading
+      .run(async () => {
+        await handleFirmwareDownload();
+        setIsDownloaded(true);
+      })
+      .catch(() => {}); // The panel stays as it is, and invites another try.
 
   const install = () => {
     const { equipmentSerialNumber: serialNumber, modelNumber } = getState().bluetooth;
