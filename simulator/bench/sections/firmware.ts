@@ -4,6 +4,7 @@ import { serverSwitches } from '../serverSwitches.ts';
 export const section: Section = {
   title: 'Firmware updates',
   order: 23,
+  routes: ['Faults Screen', 'Bluetooth Firmware', 'Bluetooth Firmware Install'],
   parts: [
     {
       kind: 'segments',

@@ -41,6 +41,14 @@ export const BluetoothRoutes = {
   InstallerSettings: 'Bluetooth InstallerSettings',
 } as const;
 
+type UnitParams = { serialNumber: string; modelNumber: string };
+
+type BluetoothParams = {
+  /** `name` is the label of the tab to open. */
+  [BluetoothRoutes.FaultsScreen]: UnitParams & { name: string };
+  [BluetoothRoutes.FirmwareInstall]: UnitParams;
+};
+
 export const CatalogRoutes = {
   Product: 'Product',
   ProductCategory: 'Product Category',
@@ -268,6 +276,7 @@ export const AllRoutes = {
 export type RouteName = (typeof AllRoutes)[keyof typeof AllRoutes];
 
 type Listed = AccountParams &
+  BluetoothParams &
   CatalogParams &
   OrbisParams &
   LiteratureDocsTipsParams &
