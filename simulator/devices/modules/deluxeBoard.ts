@@ -27,7 +27,7 @@ import { boards } from '../boards';
 import { controlBoard } from '../controlBoard';
 import type { Blocks } from './blocks';
 import type { IndoorPlan } from './modulePlans';
-import type { Surroundings } from './simulatedModule';
+import type { Surroundings } from './surroundings';
 
 const nameOf = ([table, block]: Place) => `${table}/${block}` as const;
 

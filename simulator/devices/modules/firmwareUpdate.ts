@@ -6,10 +6,7 @@ import * as records from '@/equipment/bluetooth/records/table7';
 import { bytesToHex } from '@/equipment/bytes/codecs';
 import type { Blocks, BoardFirmware } from './blocks';
 import type { ModulePlan } from './modulePlans';
-import type { Surroundings } from './simulatedModule';
-
-/** A number is the transfer error that comes with the third chunk. */
-export type UpdateTrouble = 'none' | 'busyFlash' | 'repeatedChunk' | 'boardFails' | 'neverBack' | 1 | 2 | 3 | 4 | 5;
+import type { Surroundings } from './surroundings';
 
 type Slot = { firmware: BoardFirmware; status: number; progress: number; stored?: Version };
 type Incoming = { slot: Slot; version: Version; size: number; crc: number; bytes: number[]; next: number };

@@ -4,23 +4,11 @@ import { btmTable7Block2, table8Block11 } from '@/equipment/bluetooth/records/bl
 import type { Bytes } from '@/equipment/bytes/codecs';
 import { type Blocks, identityBlock } from './blocks';
 import { deluxeBoardBlocks } from './deluxeBoard';
-import { firmwareUpdateBlocks, type UpdateTrouble } from './firmwareUpdate';
+import { firmwareUpdateBlocks } from './firmwareUpdate';
 import { indoorControlBlocks } from './indoorControl';
 import type { ModulePlan } from './modulePlans';
 import { outdoorControlBlocks, wallControlBlocks } from './outdoorUnit';
-
-/** What a module's blocks can ask of the bench. */
-export type Surroundings = {
-  isWallControlUnplugged(): boolean;
-  updateTrouble(): UpdateTrouble;
-  /** Of a deluxe board, like the next. */
-  hasOldRecipe(): boolean;
-  refusesWrites(): boolean;
-  /** Milliseconds by the bench's clock, which may run fast. */
-  paced(milliseconds: number): number;
-  /** The module drops its link and can't be found for so long; `Infinity` for ever. */
-  goAway(milliseconds: number): void;
-};
+import type { Surroundings } from './surroundings';
 
 const noSuchBlock = 4;
 

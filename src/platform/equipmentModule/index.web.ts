@@ -1,6 +1,6 @@
-import type { UpdateTrouble } from '../../../simulator/devices/modules/firmwareUpdate';
 import { type ModuleName, modulePlans } from '../../../simulator/devices/modules/modulePlans';
 import { type SimulatedModule, simulatedModule } from '../../../simulator/devices/modules/simulatedModule';
+import type { UpdateTrouble } from '../../../simulator/devices/modules/surroundings';
 import { bench, benchAction, benchSwitch } from '../bench.web';
 import { bluetooth } from '../ble/index.web';
 import type { EquipmentModule, ModuleEvents, Paced } from './types';

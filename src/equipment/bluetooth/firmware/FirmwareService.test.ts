@@ -1,0 +1,56 @@
+import { moduleNamed } from '@/platform/equipmentModule/index.web';
+import { files } from '@/platform/files';
+import { manifestEntry, readyToUpdate } from '../../../../test/firmware';
+import { TRModule2 } from '../transport/TRModule2';
+import { FirmwareService } from './FirmwareService';
+import { refreshFirmwareValues } from './firmwareLists';
+import { ManifestService } from './ManifestService';
+
+afterAll(TRModule2.closeSession);
+
+test.each([
+  ['btm', '03.00', '0301', ['3.00', '3.01', false]],
+  ['btm', '03.01', '0301', ['3.01', '3.01', true]],
+  ['btm', '03.09', '030A', ['3.09', '3.10', false]],
+  ['btm', '1.5', '3.1', ['1.50', '3.10', false]],
+  ['btm', 'B-4.0', '3.1', ['4.00', '3.10', true]],
+  ['btm', '03.00', 'soon', ['3.00', 'unknown', true]],
+  ['btm', 'beta', '3.1', ['', '3.10', true]],
+  ['vfd', '0309', '030A', ['0309', '030A', false]],
+  ['vfd', '1.10', '1.9', ['1.10', '1.9', false]],
+  ['vfd', '2.0', '10.0', ['2.0', '10.0', true]],
+  ['vfd', '0309', 'soon', ['0309', 'soon', true]],
+] as const)('%s at %s, with %s published', async (id, version, published, expected) => {
+  await readyToUpdate('heatPump', { versions: { [id]: published } });
+  const { firmware } = moduleNamed('heatPump').plan;
+  Object.assign(firmware[id as 'btm'], { version });
+  await refreshFirmwareValues();
+  const row = FirmwareService.getDeviceDetails().find((it) => it.id === id);
+  expect([row?.currentVersion, row?.latestVersion, row?.isUpdated]).toEqual(expected);
+});
+
+test('the files count as downloaded only when every board has its own, old firmware or not', async () => {
+  await readyToUpdate('heatPump');
+  expect([FirmwareService.areAllFirmwareFilesDownloaded(), await FirmwareService.setFirmwareBadgeCount()]).toEqual([
+    true,
+    2,
+  ]);
+  await files.remove('firmware/KSPR410120.bin');
+  await FirmwareService.loadHardwareVersions();
+  expect(FirmwareService.areAllFirmwareFilesDownloaded()).toBe(false);
+});
+
+test('a board that no manifest names is up to date', async () => {
+  await readyToUpdate('heatPump');
+  await ManifestService.updateLocalManifestVersions({ other: manifestEntry('other', '9.99') });
+  expect(await FirmwareService.setFirmwareBadgeCount()).toBe(0);
+});
+
+test("an answer of the last unit that comes late doesn't count for the next", async () => {
+  const { serial } = await readyToUpdate('heatPump');
+  const late = FirmwareService.loadFirmwareInfoFromBoards('pcm', serial);
+  FirmwareService.forget();
+  await late;
+  expect(FirmwareService.getCurrentVersionInfo()).toEqual({});
+  await expect(FirmwareService.loadHardwareVersions()).rejects.toThrow();
+});
