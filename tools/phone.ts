@@ -49,9 +49,10 @@ function problemsOf(page: Page) {
   const problems: string[] = [];
   page.on('console', (message) => {
     // The browser notes each refusal. The app expects those of its servers, but not a missing file.
+    const { url } = message.location();
     const isRefusal = message.text().startsWith('Failed to load resource: the server responded');
-    if (isRefusal && !/\.(?!ico$)\w+$/.test(new URL(message.location().url).pathname)) return;
-    if (['error', 'warning'].includes(message.type())) problems.push(`${message.type()}: ${message.text()}`);
+    if (isRefusal && !/\.(?!ico$)\w+$/.test(new URL(url).pathname)) return;
+    if (['error', 'warning'].includes(message.type())) problems.push(`${message.type()}: ${message.text()} (${url})`);
   });
   page.on('pageerror', (error) => problems.push(`page error: ${error.stack ?? error}`));
   return problems;

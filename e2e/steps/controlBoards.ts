@@ -14,3 +14,16 @@ export async function readSettings(phone: Phone, board: string) {
   await phone.see('Installation Settings').waitFor();
   await phone.still();
 }
+
+/** Gives a furnace's serial number in some way, and goes on once it is looked up: until then Continue does nothing. */
+export async function continueWithSerial({ page, tap }: Phone, give: () => Promise<unknown>) {
+  await Promise.all([page.waitForResponse(/apps\/serial\//), give()]);
+  await page.getByRole('progressbar').filter({ visible: true }).waitFor({ state: 'hidden' });
+  await tap('Continue');
+}
+
+/** Moves the open slider with the keyboard: up for more steps than none, down for fewer. */
+export async function slide({ byId }: Phone, steps: number) {
+  for (let step = 0; step < Math.abs(steps); step++)
+    await byId('SliderView').press(steps > 0 ? 'ArrowUp' : 'ArrowDown');
+}

@@ -1,0 +1,43 @@
+/** From the first start to the drawer, without a network and with an app that is too old. */
+import { expect, type Phone, test } from './fixtures.ts';
+import { openDrawer } from './steps/account.ts';
+
+const titles = async ({ left }: Phone, list: string) => (await left(list)).map(({ title }) => title);
+
+test('the drawer leads everywhere and back home, and storage outlives a new start', async ({ phone }) => {
+  const { see, tap, byId, back, left } = phone;
+  await phone.open('activeDealer');
+  for (const entry of ['Literature Lookup', 'Store Locator']) {
+    await openDrawer(phone);
+    await tap(byId('drawerButton').filter({ hasText: entry }));
+    await expect.poll(phone.route).toBe(entry);
+  }
+  await back();
+  await expect.poll(phone.route).toBe('Home');
+  expect(await back()).toBe(false);
+  await expect.poll(() => titles(phone, 'Screen views')).toEqual(['Home', 'Store Locator', 'Literature Lookup']);
+  expect(JSON.stringify(await left()), 'a token left the app').not.toMatch(/eyJ/);
+
+  await phone.restart();
+  await openDrawer(phone);
+  await expect(see('Dana Whitfield')).toBeVisible();
+});
+
+test('a lost network is told once, and an outdated app stays blocked', async ({ phone, server, page }) => {
+  const { bench, see, tap, back } = phone;
+  await phone.open('onboardedGuest');
+  await bench.set('network', false);
+  await tap('OK');
+  await expect(see('Kelvo app is offline.')).toBeVisible();
+  await bench.set('network', true);
+  await expect(see('Kelvo app is offline.')).toBeHidden();
+
+  await server.set({ lowestVersion: '99.0.0' });
+  await phone.restart();
+  await expect(see('Update Now')).toBeVisible();
+  await page.mouse.click(10, 10);
+  await back();
+  await tap('Update Now');
+  await expect(see('Update Now')).toBeVisible();
+  expect((await titles(phone, 'Opened addresses'))[0]).toMatch(/id=com\.example\.velmora$/);
+});

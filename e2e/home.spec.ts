@@ -1,0 +1,69 @@
+/** From Home to a product and to what a job needs. */
+import { expect, test } from './fixtures.ts';
+
+test('a guest finds a product by part of its number, and again in the last searches', async ({ phone }) => {
+  const { bench, see, tap, byId, goTo, back } = phone;
+  await phone.open('onboardedGuest');
+  await goTo('Home');
+  await byId('searchTextBox').fill('qzk-a040-10l1a');
+  await tap('Model #: 73QZK-A040-10L1A');
+  await expect(byId('searchTextBox')).toBeHidden();
+  await expect.poll(phone.route).toBe('Product');
+  await back();
+  await expect(byId('searchTextBox')).toHaveValue('');
+  await tap(byId('searchTextBox'));
+  await expect(see('Model #: 73QZK-A040-10L1A')).toBeVisible();
+
+  await bench.set('codeInView', 'SD203456789');
+  await tap('Scan');
+  await tap(byId('takeCode'));
+  await expect(see('Invalid serial number')).toBeVisible();
+  await tap('OK');
+  await expect(see('Invalid serial number')).toBeHidden();
+});
+
+test('a number that is searched without a network stays, and is found with it', async ({ phone }) => {
+  const { bench, see, tap, byId, left } = phone;
+  await phone.open('activeDealer');
+  await bench.set('network', false);
+  await tap('OK');
+  await byId('searchTextBox').fill('4023A71862');
+  await expect(see('Model/Serial number not found')).toBeVisible();
+  await expect(byId('searchTextBox')).toHaveValue('4023A71862');
+  const failures = (await left('Session recording')).filter(({ title }) => title === 'Product Search Error');
+  expect(failures).toMatchObject([{ detail: { note: 'searchedValue: 4023A71862' } }]);
+
+  await bench.set('network', true);
+  await byId('searchTextBox').press('Enter');
+  await tap('Serial #: 4023A71862');
+  await expect(byId('searchTextBox')).toBeHidden();
+  await expect.poll(phone.route).toBe('Product');
+});
+
+test('a document goes into a new job, which is closed, opened and ordered for', async ({ phone, page }) => {
+  const { tap, byId, back, left } = phone;
+  await phone.open('activeDealer');
+  const jobs = () => byId('accordionTestId').allTextContents();
+  await tap('My Jobs');
+  await expect.poll(jobs).toHaveLength(3);
+  const [first = '', second, closed] = await jobs();
+  await tap(first);
+  await tap(/73QZK.*Manual/);
+  await tap('Add to Job');
+  await tap('Create New Job');
+  const street = '90 W Broad St';
+  await expect(page.getByLabel('Job name')).toHaveValue(street);
+  await tap('Create and Add');
+  await back();
+
+  await expect.poll(jobs).toEqual([first, second, street, closed]);
+  await tap(street);
+  await tap('Close Job');
+  await expect.poll(jobs).toEqual([first, second, closed, street]);
+  await tap(street);
+  await tap('Open Job');
+  await expect.poll(jobs).toEqual([first, second, street, closed]);
+
+  await tap('Call to Order');
+  expect((await left('Opened addresses'))[0]?.title).toMatch(/^tel:/);
+});
