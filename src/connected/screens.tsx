@@ -11,6 +11,11 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { isSignedIn } from '@/server/signIn/useAuth';
+import { ControlDetails } from './dashboard/ControlDetails';
+import { CustomerDetails } from './dashboard/CustomerDetails';
+import { CustomerSearch } from './dashboard/CustomerSearch';
+import { FaultsCategory } from './dashboard/FaultsCategory';
+import { FaultsList } from './dashboard/FaultsList';
 
 const AskToSignIn = () => <LoginModal isVisible={useIsFocused()} onClose={goHome} />;
 
@@ -40,11 +45,11 @@ export function OrbisStackScreens({ navigation }: ScreenGroup) {
     getState().orbis.wallControl.systemType === constants.PRODUCT_TYPE.ECOBEE ? equipment : control;
 
   return [
-    screen(Routes.CustomerSearch, () => PlaceholderScreen, titled(t('screens.customerSearch'))),
-    screen(Routes.CustomerDetails, () => PlaceholderScreen, titled(t('screens.customerDetails'))),
-    screen(Routes.ControlDetails, () => PlaceholderScreen, byKind),
-    screen(Routes.FaultsCategory, () => PlaceholderScreen, control),
-    screen(Routes.FaultsList, () => PlaceholderScreen, byKind),
+    screen(Routes.CustomerSearch, () => CustomerSearch, titled(t('screens.customerSearch'))),
+    screen(Routes.CustomerDetails, () => CustomerDetails, titled(t('screens.customerDetails'))),
+    screen(Routes.ControlDetails, () => ControlDetails, byKind),
+    screen(Routes.FaultsCategory, () => FaultsCategory, control),
+    screen(Routes.FaultsList, () => FaultsList, byKind),
 
     screen(Routes.ConfigurationDetails, () => PlaceholderScreen, control),
     screen(Routes.EntryTierConfigurationDetails, () => PlaceholderScreen, control),

@@ -80,6 +80,13 @@ const initialState: OrbisState = {
   vppInfo: {},
 };
 
+/** How its refresh or relearn went is no news about the next one. */
+function leaveWallControl(state: OrbisState) {
+  state.wallControl = noWallControl;
+  state.refresh = initialState.refresh;
+  state.relearn = initialState.relearn;
+}
+
 type BySystem<Entry> = PayloadAction<{ systemId: string } & Entry>;
 type BySerialNo<Entry> = PayloadAction<{ serialNo: string } & Entry>;
 type Alerts = { alerts: AlertRecord[] | null | undefined };
@@ -94,12 +101,10 @@ export const orbisSlice = createSlice({
     setSystemId: (state, { payload }: PayloadAction<string>) => {
       if (payload === state.systemId) return;
       state.systemId = payload;
-      state.wallControl = noWallControl;
       state.dataSharingInfo = initialState.dataSharingInfo;
+      leaveWallControl(state);
     },
-    clearWallControl: (state) => {
-      state.wallControl = noWallControl;
-    },
+    clearWallControl: leaveWallControl,
     setPropertyById: (state, { payload }: PayloadAction<PropertyRecord>) => {
       state.propertiesById[payload.id] = { ...payload };
     },

@@ -1,3 +1,4 @@
+import { constants } from '@/core/constants';
 import type { RootState } from '@/core/store/rootState';
 import { createSimpleReduxSelectors } from '@/core/store/sliceGenerators';
 
@@ -49,3 +50,23 @@ export const getOrbisNotificationsBySerialNoSelector = entryOf('notificationsByS
 /** The systems as the search has found them. */
 export const getOrbisSystemsByPropertyIdSelector = (propertyId: string) => (state: RootState) =>
   state.orbis.propertiesById[propertyId]?.systems;
+
+// What follows belongs to whatever is selected just now; a record that hasn't arrived is missing.
+
+export const selectedProperty = ({ orbis }: RootState) => orbis.propertiesById[orbis.propertyId];
+export const selectedSystem = ({ orbis }: RootState) => orbis.systemsById[orbis.systemId];
+export const selectedProducts = ({ orbis }: RootState) => orbis.productsBySystemId[orbis.systemId];
+export const selectedVppInfo = ({ orbis }: RootState) => orbis.vppInfo[orbis.systemId];
+export const selectedConditions = ({ orbis }: RootState) => orbis.wallControlsBySerialNo[orbis.wallControl.serialNo];
+export const selectedStatus = ({ orbis }: RootState) => orbis.wallControlsStatusBySerialNo[orbis.wallControl.serialNo];
+
+/** A wall control shows the alerts of the whole system. */
+export const selectedAlerts =
+  (productType: string) =>
+  ({ orbis }: RootState) => {
+    if (productType === constants.WALL_CONTROL_TYPE) return orbis.alertsBySystemId[orbis.systemId];
+    const isIndoor = productType === constants.INDOOR_TYPE;
+    return (isIndoor ? orbis.indoorUnitAlertsBySerialNo : orbis.outdoorUnitAlertsBySerialNo)[
+      orbis.wallControl.serialNo
+    ];
+  };

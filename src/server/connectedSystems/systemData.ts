@@ -127,6 +127,10 @@ function count(asked: unknown, change: number) {
   for (const tell of watchers) tell();
 }
 
+/** Requests are numbered as they go out; this holds the number of the last answer kept for each question and address. */
+const lastKept = new Map<string, number>();
+let requests = 0;
+
 export const isRunning = (asked: unknown) => Boolean(running.get(asked));
 
 export function watchRunning(tell: () => void) {
@@ -146,6 +150,7 @@ export async function ask<Answer, Variables extends { id: string }>(
   const variables = asked.variables(selected);
   if (!variables.id) return undefined;
   count(asked, 1);
+  const number = ++requests;
   try {
     const { data } = await graphqlClient.query<Answer, Variables>({
       query: asked.document,
@@ -153,7 +158,13 @@ export async function ask<Answer, Variables extends { id: string }>(
       fetchPolicy: 'network-only',
       context: { queryDeduplication: !fresh },
     });
-    if (data) asked.keep(data as Answer, selected);
+    if (!data) return undefined;
+    // An answer that was overtaken would bring the old readings back.
+    const key = JSON.stringify([Object.values<unknown>(questions).indexOf(asked), variables]);
+    if (number > (lastKept.get(key) ?? 0)) {
+      lastKept.set(key, number);
+      asked.keep(data as Answer, selected);
+    }
     return data as Answer;
   } finally {
     count(asked, -1);

@@ -29,6 +29,8 @@ export function useGetEntryTierConfigs(dealerId: string, systemProductType: stri
     systemType,
     subSystemType,
     accessory,
+    fanMode: String(record?.fanMode ?? ''),
+    hasAnswered: Boolean(record),
     settingData,
     dealerId,
     systemProductType,

@@ -31,6 +31,8 @@ export type FieldProps = Omit<ComponentProps<typeof SystemInput>, 'style'> & {
   disabled?: boolean;
   outlineColor?: string;
   activeOutlineColor?: string;
+  /** Stands at the left end: an icon button. */
+  left?: ReactNode;
   /** Stands at the right end: an icon button, a unit. */
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -45,6 +47,7 @@ export function Field({
   disabled = false,
   outlineColor = colors.grey[300],
   activeOutlineColor = colors.primary,
+  left,
   right,
   style,
   inputStyle,
@@ -82,6 +85,7 @@ export function Field({
           </Text>
         </View>
       )}
+      {left}
       <SystemInput
         accessibilityLabel={label ?? props.placeholder}
         placeholderTextColor={own.placeholder}

@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { constants } from '@/core/constants';
+import { getState } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
+import { graphqlClient } from '@/server/connectedSystems/client';
+import { orbisMutations } from '@/server/connectedSystems/mutations';
+import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Dialog } from '@/ui/dialogs/DialogLayer';
+import { ModalType, StatusCard, StatusModal } from '@/ui/dialogs/StatusModal';
+import { WaitingModal } from '@/ui/dialogs/WaitingModal';
+import { useTask } from '@/ui/helpers/useTask';
+import { ErrorLine } from '@/ui/inputs/ErrorLine';
+import { TextInput } from '@/ui/inputs/TextInput';
+import { Text } from '@/ui/Text';
+import { Divider } from '../cardParts';
+import { productNumberError } from './productNumberRules';
+
+const texts = 'orbis.customerDetails';
+
+type Numbers = { modelNo: string; serialNo: string };
+
+/** Tells whether the cloud has taken them. */
+async function sendNumbers(type: string, numbers: Numbers) {
+  const unitType = type === constants.OUTDOOR_TYPE ? constants.POST_OUTDOOR_TYPE : constants.POST_INDOOR_TYPE;
+  const variables = { systemId: getState().orbis.systemId, data: { ...numbers, unitType } };
+  const answer = await graphqlClient
+    .mutate({ mutation: orbisMutations.updateProductInfoBySystemId, variables })
+    .catch(() => undefined);
+  return answer?.data?.updateProductInfoBySystemId?.code === 200;
+}
+
+type Props = { type: string; modelNumber: string; serialNumber: string; onUpdate: () => void; onCancel: () => void };
+
+/** A unit that can't tell its model and serial number gets them typed in. */
+export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCancel }: Props) {
+  const [numbers, setNumbers] = useState({ modelNo: modelNumber, serialNo: serialNumber });
+  const [showsErrors, setShowsErrors] = useState(false);
+  const [hasFailed, setHasFailed] = useState(false);
+  const sending = useTask();
+  const modelError = productNumberError('modelNo', numbers.modelNo);
+  const serialError = productNumberError('serialNumber', numbers.serialNo);
+
+  function edit(change: Partial<Numbers>) {
+    setNumbers((before) => ({ ...before, ...change }));
+    setShowsErrors(true);
+  }
+
+  function submit() {
+    setShowsErrors(true);
+    if (modelError || serialError) return;
+    void sending.run(async () => ((await sendNumbers(type, numbers)) ? onUpdate() : setHasFailed(true)));
+  }
+
+  if (hasFailed) {
+    return (
+      <StatusModal
+        isVisible
+        modalType={ModalType.error}
+        message={t(`${texts}.errors.updateModalError`)}
+        actions={{ primary: { label: t('global.ok'), action: onCancel } }}
+      />
+    );
+  }
+  if (sending.isRunning) return <WaitingModal isVisible message={t(`${texts}.updateLoader`)} />;
+
+  const [send, cancel] = [t(`${texts}.updateInfo`), t('bluetooth.newEquipment.cancel')];
+  const buttons = (
+    <View style={styles.buttons}>
+      <Button label={send} testID={send} onPress={submit} disabled={!numbers.modelNo && !numbers.serialNo} fullWidth />
+      <Button label={cancel} testID={cancel} onPress={onCancel} type={ButtonType.text} fontSize={16} />
+    </View>
+  );
+
+  return (
+    <Dialog isVisible onBack={onCancel}>
+      <StatusCard title={`${t(`${texts}.update`)} ${type} ${t(`${texts}.details`)}`} buttons={buttons}>
+        <View style={styles.fields}>
+          <Divider />
+          <NumberField
+            id="modelNum"
+            title={t(`${texts}.modelNumber`)}
+            example={t(`${texts}.modelEg`)}
+            value={numbers.modelNo}
+            error={showsErrors ? modelError : undefined}
+            onChange={(modelNo) => edit({ modelNo })}
+          />
+          <NumberField
+            id="sNo"
+            title={t(`${texts}.serialNumber`)}
+            example={t(`${texts}.serialEg`)}
+            value={numbers.serialNo}
+            error={showsErrors ? serialError : undefined}
+            onChange={(serialNo) => edit({ serialNo })}
+          />
+        </View>
+      </StatusCard>
+    </Dialog>
+  );
+}
+
+type FieldProps = Record<'id' | 'title' | 'example' | 'value', string> & {
+  error?: string;
+  onChange: (text: string) => void;
+};
+
+const NumberField = ({ id, title, example, value, error, onChange }: FieldProps) => (
+  <View style={styles.field}>
+    <Text size="h5" face="medium">
+      {title}
+    </Text>
+    <TextInput
+      accessibilityLabel={title}
+      value={value}
+      onChangeText={onChange}
+      error={Boolean(error)}
+      autoCorrect={false}
+      autoCapitalize="characters"
+      testID={`${id}Input`}
+    />
+    <Text size="p" color="secondaryDark">
+      {example}
+    </Text>
+    {error && <ErrorLine text={error} testID={`${id}Error`} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  fields: { gap: 12 },
+  field: { gap: 4 },
+  buttons: { width: '100%', maxWidth: 270, gap: 4, marginBottom: -8 },
+});
