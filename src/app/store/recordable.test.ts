@@ -38,6 +38,8 @@ test.each([
   ['a token in the address of a document', { url: `/docs/stream/a.pdf?rev=2&id=Bearer%20${secret}`, headers: {} }],
   ['a token grant', { url: '/oauth2/default/v1/token', headers: {}, body: `refresh=${secret}` }],
   ['an answer with a token', { headers: {}, body: `{"id_token":"${secret}"}` }],
+  ["a request for a module's key", { url: '/bluetooth-auth/dev', headers: { deviceid: secret }, body: secret }],
+  ['its answer', { headers: {}, body: `{"Code":"${secret}"}` }],
   ['a sign-in', { url: '/api/v1/authn', headers: {}, body: `{"username":"${secret}"}` }],
   ['a sign-up', { url: '/public/hvac/account/user', headers: {}, body: `{"email":"${secret}"}` }],
 ])('%s is not recorded', (_, exchange) => {

@@ -37,13 +37,16 @@ export const recordable: ActionCleaner = {
 
 const recordableHeaders = ['accept', 'content-type'];
 const secretBody = /token|password|secret|credential|account|sessionKey/i;
-const secretAddress = /oauth|authn|token|account|login/i;
+/** The answer that holds the key for the Bluetooth module. */
+const moduleKey = /"Code"/;
+const secretAddress = /oauth|authn|bluetooth-auth|token|account|login/i;
 const secretParameter = /([?&][^=&#]*(?:(?:token|key|secret|password)[^=&#]*=|=(?=Bearer\b)))[^&#]*/gi;
 
 /** A request or an answer without its keys, and without its body when that is about a token, a sign-in or an account. */
 export function recordableExchange<E extends Exchange>(exchange: E): E {
   const { url, headers, body } = exchange;
-  const isSecret = secretAddress.test(url ?? '') || secretBody.test(JSON.stringify(body ?? ''));
+  const isSecret =
+    secretAddress.test(url ?? '') || secretBody.test(JSON.stringify(body ?? '')) || moduleKey.test(`${body}`);
   return {
     ...exchange,
     url: url?.replace(secretParameter, '$1'),
