@@ -123,12 +123,15 @@ test('after a refused disconnect the question comes back', async ({ phone }) => 
   await expect.poll(phone.route).toBe('Home');
 });
 
-test('a connection that comes about after its screen was left is closed', async ({ phone, server }) => {
+test('a connection that comes about after its screen was left is closed', async ({ phone, page }) => {
   await phone.open();
-  await server.set({ slow: 3000 });
+  const left = Promise.withResolvers<void>();
+  await page.route('**/graphql', (keyQuery) => left.promise.then(() => keyQuery.continue()));
   await searchByCode(phone, '89AB');
   await expect.poll(() => log(phone)).toContain('89AB: is connected');
   await phone.goTo('Home');
+  await expect(phone.see('Connection Instructions')).toBeHidden();
+  left.resolve();
   await expect.poll(() => log(phone)).toContain('89AB: is free');
   await expect(phone.see(connectionError)).toBeHidden();
 });

@@ -56,7 +56,8 @@ export function thermostat(data: ThermostatData, { fault, onAnswered }: Surround
       pending = undefined;
       const text = JSON.stringify(reply);
       const fragments = cut(bytesOfText(fault() === 'garbledReply' ? text.slice(1) : text), phone.mtu());
-      const half = cut(bytesOfText(text), 20).slice(0, 1);
+      // At so small an MTU even the shortest reply has a second fragment, which then stays away.
+      const half = cut(bytesOfText(text), 16).slice(0, 1);
       for (const fragment of fault() === 'halfReply' ? half : fragments) phone.notify(fragment);
       onAnswered(commandName(request) ?? 'unknown', note ?? ('code' in reply ? `code ${reply.code}` : undefined));
     }

@@ -1,6 +1,7 @@
 import { addJob } from '@/core/store/jobsSlice';
 import { setAccountDetails } from '@/server/rest/pendingSignUp';
 import { setEcobeeId, setIDToken } from '@/server/user/userSlice';
+import { enqueueCommand } from '@/thermostat/thermostatSlice';
 import { makeStore } from './makeStore';
 import { recordable, recordableExchange } from './recordable';
 import { restoreState } from './rootReducer';
@@ -49,4 +50,19 @@ test.each([
 test('other requests are recorded with their body', () => {
   const exchange = { url: '/public/velmora/search?q=73QZK', headers: { Accept: 'text/html' }, body: '{"page":2}' };
   expect(recordableExchange(exchange)).toEqual(exchange);
+});
+
+test('nothing that goes to a thermostat is recorded, nor the key for it', () => {
+  const store = makeStore();
+  const queued = store.dispatch(enqueueCommand({ method: 'write', params: { 'zones/0/htsp': secret } }));
+  const keyQuery = { operationName: 'querySessionKeybyWallControl', variables: { nonce: secret } };
+  const keyAnswer = { data: { querySessionKeybyWallControl: { data: { sessionKey: secret, signature: secret } } } };
+  const recorded = [
+    recordable.cleanState({ ...store.getState() }),
+    recordable.cleanAction(queued),
+    ...[keyQuery, keyAnswer].map((body) =>
+      recordableExchange({ url: '/graphql', headers: {}, body: JSON.stringify(body) }),
+    ),
+  ];
+  expect(JSON.stringify(recorded)).not.toContain(secret);
 });

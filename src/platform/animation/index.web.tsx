@@ -13,7 +13,7 @@ export function Animation({ source, ...view }: AnimationProps) {
     import('lottie-web/build/player/lottie_light').then(({ default: lottie }) => {
       if (isGone) return;
       // The player writes into the animation that it is given. It can't draw where there is no page, as in tests.
-      player = lottie.loadAnimation?.({
+      player = lottie?.loadAnimation({
         container: place.current as unknown as Element,
         renderer: 'svg',
         animationData: structuredClone(source),

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { ThermostatRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
@@ -29,6 +29,8 @@ export function ConnectionInstructions({
   const { isRunning, run } = useTask();
   const [isNotBlinking, setIsNotBlinking] = useState(false);
   const [dialog, setDialog] = useState<'cancel' | 'error'>();
+  // On a small phone the picture gives way to the words.
+  const scale = useWindowDimensions().height < 760 ? 0.6 : 1;
 
   async function connectByCode(wanted: string) {
     const found = await search(wanted);
@@ -50,9 +52,10 @@ export function ConnectionInstructions({
       stacksActions
       actions={
         <>
-          <Button label={t('thermostat.connectionInstructions.continue')} onPress={goOn} />
+          <Button fullWidth label={t('thermostat.connectionInstructions.continue')} onPress={goOn} />
           <Button
             type={ButtonType.text}
+            fontSize={16}
             label={t(isNotBlinking ? 'thermostat.cancel' : 'thermostat.connectionInstructions.thermostatNotBlinking')}
             onPress={() => (isNotBlinking ? setDialog('cancel') : setIsNotBlinking(true))}
           />
@@ -68,11 +71,11 @@ export function ConnectionInstructions({
         )}
       >
         {isNotBlinking ? (
-          <ThermostatPicture isInstructions />
+          <ThermostatPicture isInstructions scale={scale} />
         ) : (
           <Animation
             source={require('@/shared/assets/images/common/animations/thermostatConnecting.json')}
-            style={styles.animation}
+            style={{ width: 270 * scale, height: 270 * scale }}
           />
         )}
         <View style={styles.bluetooth}>
@@ -93,10 +96,9 @@ export function ConnectionInstructions({
 }
 
 const styles = StyleSheet.create({
-  animation: { width: 240, height: 240 },
   bluetooth: {
     position: 'absolute',
-    left: -12,
+    left: -24,
     bottom: -8,
     padding: 10,
     borderRadius: 24,

@@ -62,9 +62,15 @@ export function ThermostatSelection({ navigation }: ScreenProps) {
       stacksActions
       actions={
         <>
-          <Button label={t('thermostat.selectThermostat.next')} disabled={!selectedId} onPress={() => run(next)} />
+          <Button
+            fullWidth
+            label={t('thermostat.selectThermostat.next')}
+            disabled={!selectedId}
+            onPress={() => run(next)}
+          />
           <Button
             type={ButtonType.text}
+            fontSize={16}
             label={t('thermostat.selectThermostat.cancel')}
             onPress={() => setDialog('cancel')}
           />

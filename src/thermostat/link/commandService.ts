@@ -1,5 +1,6 @@
 import type { CommandResult, SettingValue } from './commandResult';
 import { exchange } from './exchange';
+import { linkError } from './linkCodes';
 import { readRequest, readResult, writeRequest, writeResult } from './localControl';
 import { type Packet, packets, requestOf } from './packets';
 import { type Challenge, fetchSessionKey } from './sessionKey';
@@ -28,7 +29,8 @@ export const commandService = {
     const issued = await fetchSessionKey({ id, text, nonce });
     sessionKey = issued.sessionKey;
     // A signature that the thermostat doesn't take shows in the first enciphered command.
-    await send(packets.bootstrapReply, issued.signature);
+    const { code } = await send(packets.bootstrapReply, issued.signature);
+    if (code === linkError.COMMAND_WRITE_ERROR) throw new Error('The signature never reached the thermostat');
     return reply;
   },
   keepAlive: () => send(packets.keepAlive, newEcho()),

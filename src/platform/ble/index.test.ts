@@ -1,0 +1,58 @@
+import BleManager, { type BleState } from 'react-native-ble-manager';
+import { central, radio } from './index.ts';
+
+jest.mock('react-native-ble-manager', () => ({
+  __esModule: true,
+  ...jest.requireActual('../../../node_modules/react-native-ble-manager/dist/cjs/types.js'),
+  default: {
+    start: jest.fn(async () => {}),
+    checkState: jest.fn(),
+    onDidUpdateState: jest.fn(() => ({ remove() {} })),
+    retrieveServices: jest.fn(),
+    scan: jest.fn(),
+  },
+}));
+
+const library = jest.mocked(BleManager);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [800, 'PoweredOn'],
+  [1500, 'Unknown'],
+])('a radio that knows its state after %i ms counts as %s', async (time, expected) => {
+  const known = Date.now() + time;
+  library.checkState.mockImplementation(async () => (Date.now() < known ? 'unknown' : 'on') as BleState);
+  const state = radio.state();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(await state).toBe(expected);
+  expect(library.start).toHaveBeenCalledTimes(1);
+});
+
+test('only changes of the state are reported', () => {
+  library.checkState.mockResolvedValue('on' as BleState);
+  const heard: string[] = [];
+  radio.watchState((state) => heard.push(state));
+  for (const state of ['unknown', 'on', 'on', 'turning_off', 'off', 'unknown', 'on']) {
+    library.onDidUpdateState.mock.lastCall?.[0]({ state: state as BleState });
+  }
+  expect(heard).toEqual(['PoweredOff', 'PoweredOn']);
+});
+
+test('a scan with the radio off fails', async () => {
+  library.checkState.mockResolvedValue('off' as BleState);
+  await expect(central.scan(5)).rejects.toThrow('Bluetooth is not on');
+});
+
+test('UUIDs come long and in small letters', async () => {
+  const characteristics = [{ service: '180A', characteristic: '2141E112-213A-11E6-B67B-9E71128CAE77', properties: {} }];
+  library.retrieveServices.mockResolvedValue({ id: 'p', rssi: 0, advertising: {}, characteristics });
+  expect(await central.channels('p')).toEqual([
+    {
+      peripheral: 'p',
+      service: '0000180a-0000-1000-8000-00805f9b34fb',
+      characteristic: '2141e112-213a-11e6-b67b-9e71128cae77',
+    },
+  ]);
+});

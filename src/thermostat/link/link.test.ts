@@ -1,0 +1,286 @@
+import { dispatch, getState } from '@/core/store/storeAccess';
+import { bench } from '@/platform/bench.web';
+import { central } from '@/platform/ble';
+import { graphqlClient } from '@/server/connectedSystems/client';
+import { connect, done, idOf, takeLog, thermostatState, withThermostats } from '../../../test/thermostats';
+import { setContactEmail, setTestingCompletedForHeat } from '../thermostatSlice';
+import { bleService } from './bleService';
+import { commandService } from './commandService';
+import { connectToEltOverBle, getThermostatIsDisconnectedSelector } from './connectThermostat';
+import { bytesOfText } from './fragments';
+import { thermostatGatt } from './linkCodes';
+import { sendCommand } from './sendCommand';
+import { sendWhenFree } from './sendWhenFree';
+
+withThermostats();
+
+const heatTo = 'zones/0/htsp';
+const read = { method: 'read', params: [heatTo] } as const;
+const write = (value: number) => ({ method: 'write', params: { [heatTo]: value } }) as const;
+const keepAlive = { method: 'keepAlive' } as const;
+const disconnect = { method: 'disconnect' } as const;
+
+const state = () => getState().thermostat;
+const setFault = (fault: string | null) => bench.set('thermostatFault', fault);
+const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+/** "ok" or the kind of failure, and after how many seconds. */
+async function outcome(work: Promise<unknown>) {
+  const start = Date.now();
+  const kind = await work.then(
+    () => 'ok',
+    (error) => error.kind ?? 'failed',
+  );
+  return [kind, Math.round((Date.now() - start) / 1000)];
+}
+
+function expectNothingConnected() {
+  expect(getThermostatIsDisconnectedSelector(getState())).toBe(true);
+  expect(thermostatState('4F02').isConnected).toBe(false);
+  expect(state()).toMatchObject({ intervalId: null, commandQueue: [] });
+}
+
+describe('connecting', () => {
+  test.each([23, 185, 517, 'refused'])('settings go both ways at MTU %s', async (mtu) => {
+    if (mtu === 'refused') {
+      jest.spyOn(central, 'requestMtu').mockRejectedValue(new Error('refused'));
+      jest.spyOn(central, 'readRssi').mockRejectedValue(new Error('refused'));
+    } else bench.set('grantedMtu', mtu);
+    await connect('4F02');
+    await done(sendWhenFree(write(66)));
+
+    const { settings } = thermostatState('4F02');
+    expect(settings[heatTo]).toBe(66);
+    expect(await done(sendWhenFree({ method: 'read', params: Object.keys(settings) }))).toEqual({
+      st: 'ok',
+      ...settings,
+    });
+  });
+
+  const cloud = () => jest.mocked(graphqlClient.query);
+  const hang = () => new Promise<never>(() => {});
+
+  test.each([
+    ['out of reach', () => setFault('outOfReach')],
+    ['without the service', () => setFault('lacksService')],
+    ['silent', () => setFault('silent')],
+    ['sending no challenge', () => setFault('garbledReply')],
+    ['dropping in the handshake', () => bench.set('thermostatDropsAfter', 1)],
+    ['that never connects', () => jest.spyOn(central, 'connect').mockImplementationOnce(hang)],
+    ['whose key is refused', () => cloud().mockRejectedValueOnce(new Error('bad nonce S3CRET'))],
+    ['whose key never comes', () => cloud().mockImplementationOnce(hang)],
+  ])('a thermostat %s leaves nothing behind, and the next attempt works', async (_, spoil) => {
+    await done(bleService.scan(() => {}));
+    spoil();
+    await expect(connect('4F02')).rejects.toEqual(
+      expect.not.objectContaining({ message: expect.stringContaining('S3CRET') }),
+    );
+    expectNothingConnected();
+    expect(state()).toMatchObject({ showKeepAliveErrorModal: false, thermostatSerialNumber: '' });
+    expect(takeLog()).not.toContain('4F02: bootstrapReply');
+
+    setFault(null);
+    await connect('4F02');
+    expect(state().thermostatSerialNumber).toBe('2511T004402');
+  });
+
+  test('the id holds over the name, and one of them is needed', async () => {
+    await done(bleService.scan(() => {}));
+    const name = 'Smart Thermostat-4F02';
+    await expect(connectToEltOverBle({ bleService })).rejects.toThrow('Id or name must be provided');
+    await expect(connectToEltOverBle({ bleService, id: 'none', name })).rejects.toThrow('No peripheral found');
+    await done(connectToEltOverBle({ bleService, name }));
+    expect(state().connectedPeripheral).toEqual({ id: idOf('4F02'), name });
+  });
+
+  test('a thermostat that stays connected costs one attempt', async () => {
+    await connect('4F02');
+    expect(await outcome(connect('89AB'))).toEqual(['failed', 15]);
+    expectNothingConnected();
+    await connect('89AB');
+  });
+
+  test('the set-up of one thermostat is kept for it, and never for another', async () => {
+    await connect('4F02');
+    dispatch(setContactEmail('june@example.com'));
+    for (const [name, contactEmail] of [
+      ['4F02', 'june@example.com'],
+      ['89AB', ''],
+    ] as const) {
+      await done(sendWhenFree(disconnect));
+      await connect(name);
+      expect(state()).toMatchObject({ contactEmail });
+    }
+  });
+});
+
+describe('connected', () => {
+  beforeEach(async () => {
+    await connect('4F02');
+    takeLog();
+  });
+
+  test.each([
+    ['late', 'ok', 6],
+    ['refusesWrite', 'refused', 0],
+    ['garbledReply', 'noAnswer', 0],
+    ['halfReply', 'noAnswer', 10],
+    ['silent', 'noAnswer', 10],
+  ])('a write to a thermostat that is %s: %s after %i s, and the next one works', async (fault, ...expected) => {
+    setFault(fault);
+    expect(await done(outcome(sendWhenFree(write(66))))).toEqual(expected);
+    setFault(null);
+    await done(sendWhenFree(write(65)));
+    expect(thermostatState('4F02').settings[heatTo]).toBe(65);
+  });
+
+  test.each([
+    ['silent', 2],
+    ['halfReply', 1],
+  ])('to a thermostat that is %s the same request goes out %i times', async (fault, count) => {
+    const written = jest.spyOn(central, 'writeWithoutResponse');
+    setFault(fault);
+    await expect(done(sendCommand(keepAlive))).rejects.toEqual({ st: 'fail', code: 1307 });
+    await wait(9000);
+    expect(written.mock.calls).toEqual(Array(count).fill(written.mock.calls[0]));
+  });
+
+  test('a write that hangs does not hold up the re-send, nor spoil it', async () => {
+    await done(sendWhenFree(disconnect));
+    bench.set('grantedMtu', 23);
+    await connect('4F02');
+    const written = jest.spyOn(central, 'writeWithoutResponse');
+    written.mockImplementationOnce(() => new Promise((returns) => setTimeout(returns, 5510)));
+    expect(await done(outcome(sendWhenFree(write(66))))).toEqual(['ok', 6]);
+    const firstBytes = written.mock.calls.map(([, fragment]) => fragment[0]);
+    expect(firstBytes).toEqual([0x31, 0x31, 0x22, 0x23, 0x24, 0x25, 0x16]);
+  });
+
+  test("only this thermostat's reply to this request counts", async () => {
+    const listen = jest.spyOn(central, 'onValue');
+    const own = { peripheral: idOf('4F02'), service: thermostatGatt.service, characteristic: thermostatGatt.replies };
+    const bytes = [0x01, 11, 0, ...bytesOfText('{"st":"ok"}')];
+    setFault('silent');
+    const result = commandService.identify();
+    const notify = listen.mock.calls[0]?.[0];
+
+    notify?.({ ...own, bytes });
+    await wait(100);
+    notify?.({ ...own, peripheral: idOf('89AB'), bytes });
+    notify?.({ ...own, characteristic: thermostatGatt.requests, bytes });
+    notify?.({ ...own, bytes: [0x01, 0, 0] });
+    expect(await result).toEqual({ st: 'fail', code: 1305 });
+  });
+
+  test('sendCommand queues without a word, and works the queue off before it answers', async () => {
+    const first = sendCommand(read);
+    expect([sendCommand(write(64)), sendCommand(write(65))]).toEqual([undefined, undefined]);
+    await wait(100);
+    expect(state().isBleBusy).toBe(true);
+    expect(await done(first)).toEqual({ st: 'ok', [heatTo]: expect.any(Number) });
+    expect(thermostatState('4F02').settings[heatTo]).toBe(65);
+    expect(state()).toMatchObject({ isBleBusy: false, commandQueue: [] });
+  });
+
+  test('a time-out leaves the queue, and the end of the session empties it', async () => {
+    setFault('silent');
+    const first = sendCommand(keepAlive);
+    sendCommand(write(64));
+    await expect(done(first)).rejects.toMatchObject({ code: 1307 });
+    expect(state().commandQueue).toEqual([write(64)]);
+    await done(sendWhenFree(disconnect));
+    expectNothingConnected();
+  });
+
+  test('those who wait are served in order, and each hears of its own command', async () => {
+    void sendCommand(keepAlive);
+    const results = await done(Promise.allSettled([write(999), write(64), read].map((it) => sendWhenFree(it))));
+    expect(results).toMatchObject([
+      { reason: { kind: 'refused' } },
+      { value: { st: 'ok' } },
+      { value: { [heatTo]: 64 } },
+    ]);
+  });
+
+  test('nobody waits longer than 30 s', async () => {
+    setFault('late');
+    const outcomes = await done(Promise.all([61, 62, 63, 64, 65].map((value) => outcome(sendWhenFree(write(value))))));
+    expect(outcomes).toEqual([
+      ['ok', 6],
+      ['ok', 12],
+      ['ok', 18],
+      ['ok', 24],
+      ['noAnswer', 20],
+    ]);
+    expect(thermostatState('4F02').settings[heatTo]).toBe(64);
+  });
+
+  test('a link that drops in a write fails it and those behind it at once, and is told', async () => {
+    setFault('dropsInWrite');
+    const outcomes = await done(Promise.all([write(64), write(65)].map((it) => outcome(sendWhenFree(it)))));
+    expect(outcomes).toEqual([
+      ['notConnected', 0],
+      ['notConnected', 0],
+    ]);
+    expect(state()).toMatchObject({ showKeepAliveErrorModal: true, thermostatSerialNumber: '2511T004402' });
+    expectNothingConnected();
+
+    await expect(sendWhenFree(read)).rejects.toMatchObject({ kind: 'notConnected' });
+    await expect(sendWhenFree(disconnect)).resolves.toEqual({ st: 'ok' });
+  });
+
+  test('another peripheral that drops changes nothing', async () => {
+    await central.connect(idOf('89AB'));
+    await central.disconnect(idOf('89AB'));
+    expect(await done(outcome(sendWhenFree(read)))).toEqual(['ok', 0]);
+  });
+
+  test('a keep-alive goes out every 20 s, and its failure ends the session', async () => {
+    await wait(81_000);
+    expect(takeLog()).toEqual(Array(4).fill('4F02: keepAlive'));
+    setFault('silent');
+    await wait(30_000);
+    expect(state().showKeepAliveErrorModal).toBe(true);
+    expectNothingConnected();
+  });
+
+  test.each([
+    [null, 0, true],
+    ['neverDrops', 2, true],
+    ['silent', 10, false],
+  ])('a disconnect from a thermostat with fault %s is done after %i s', async (fault, seconds, isRemembered) => {
+    dispatch(setTestingCompletedForHeat(true));
+    setFault(fault);
+    const outcomes = await done(Promise.all([disconnect, keepAlive].map((it) => outcome(sendWhenFree(it)))));
+    expect(outcomes).toEqual([
+      ['ok', seconds],
+      ['notConnected', seconds],
+    ]);
+    expectNothingConnected();
+    expect(state()).toMatchObject({
+      showKeepAliveErrorModal: false,
+      testingCompletedForHeat: isRemembered,
+      thermostatSerialNumber: isRemembered ? '2511T004402' : '',
+    });
+  });
+
+  test('after a refused disconnect the session goes on as before', async () => {
+    setFault('refusesDisconnect');
+    expect(await done(outcome(sendWhenFree(disconnect)))).toEqual(['refused', 0]);
+    expect(state().isDisconnecting).toBe(false);
+    await wait(21_000);
+    expect(takeLog()).toEqual(['4F02: disconnect', '4F02: keepAlive']);
+
+    bench.run('dropThermostatLink');
+    await wait(10);
+    expect(state().showKeepAliveErrorModal).toBe(true);
+  });
+
+  test('the commands that no screen sends are understood too', async () => {
+    expect(await done(commandService.setUpWifi('Café', 'secret'.repeat(3)))).toMatchObject({ st: 'ok' });
+    expect(await done(commandService.scanWifi(0))).toMatchObject({ st: 'ok' });
+    expect(await done(commandService.writeConfiguration(btoa('image')))).toEqual({ st: 'ok', size: 5 });
+    expect(await done(commandService.readConfiguration())).toMatchObject({ data: btoa('2511T004402') });
+    expect(await done(commandService.factoryReset())).toEqual({ st: 'ok' });
+  });
+});
