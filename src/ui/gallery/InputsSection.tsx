@@ -10,6 +10,7 @@ import { RadioButtonGroup } from '../inputs/RadioButtonGroup';
 import { Select } from '../inputs/Select';
 import { TextInput } from '../inputs/TextInput';
 import { ToggleButton } from '../inputs/ToggleButton';
+import { ValuePicker } from '../inputs/ValuePicker';
 import { Example } from './Example';
 
 const models = Array.from({ length: 500 }, (_, index) => ({
@@ -28,6 +29,7 @@ export function InputsSection() {
   const [openId, setOpenId] = useState<string | null>(null);
   const [isOn, setIsOn] = useState(true);
   const [setup, setSetup] = useState('factory');
+  const [tonnage, setTonnage] = useState(3);
   const [chosen, setChosen] = useState('');
 
   return (
@@ -68,6 +70,9 @@ export function InputsSection() {
           ))}
           <Radio label="Disabled" isSelected={false} disabled onPress={() => {}} />
         </View>
+      </Example>
+      <Example title="Value picker">
+        <ValuePicker label="Tonnage" items={tonnages} selectedValue={tonnage} onChange={setTonnage} />
       </Example>
       <Example title={`Two dropdowns, one open at a time. Chosen: ${chosen}`}>
         {['first', 'second'].map((id) => (
