@@ -8,14 +8,8 @@ import { Provider } from 'react-redux';
 import type { makeStore } from '@/app/store/makeStore';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { graphqlClient } from '@/server/connectedSystems/client';
-import {
-  setPropertyById,
-  setPropertyId,
-  setSystemId,
-  setWallControl,
-} from '@/server/connectedSystems/connectedSystemsSlice';
-import { orbisQueries } from '@/server/connectedSystems/queries';
+import { setWallControl } from '@/server/connectedSystems/connectedSystemsSlice';
+import { findProperties, selectProperty } from '@/server/connectedSystems/findProperties';
 import { getOrbisProductsBySystemIdSelector, getOrbisSystemIdSelector } from '@/server/connectedSystems/selectors';
 import {
   useGetAlerts,
@@ -53,21 +47,12 @@ function useCustomer() {
 }
 
 /** The signed-in dealer's customers that fit the text. */
-export async function findCustomers(searchTerm: string) {
-  const { data } = await graphqlClient.query({
-    query: orbisQueries.queryPropertiesByDealerId,
-    variables: { id: getState().user.userDetails?.company.id ?? '', params: { searchTerm } },
-    fetchPolicy: 'network-only',
-  });
-  return data?.queryPropertiesByDealerId?.data ?? [];
-}
+export const findCustomers = (searchTerm: string) => findProperties('DCR', { searchTerm });
 
 export async function openCustomer(store: ReturnType<typeof makeStore>, searchTerm: string) {
   const [property] = await findCustomers(searchTerm);
   if (!property) throw new Error(`No customer fits ${searchTerm}`);
-  dispatch(setPropertyById(property));
-  dispatch(setPropertyId(property.id));
-  dispatch(setSystemId(property.systems?.[0]?.systemId ?? ''));
+  selectProperty(property);
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   const { result, unmount } = await renderHook(useCustomer, { wrapper });
   /** Waits until all data of the selected system is there. */

@@ -1,4 +1,6 @@
+import type { HouseChange } from '../../simulator/server/routes/house.ts';
 import type { Phone } from '../../tools/phone.ts';
+import type { Server } from '../../tools/server.ts';
 
 export type ProductType = 'Wall Control' | 'Indoor Unit' | 'Outdoor Unit';
 
@@ -39,3 +41,16 @@ export async function openDashboard(phone: Phone, name: string, type?: ProductTy
   await openCustomer(phone, name, system);
   await viewProduct(phone, type);
 }
+
+/** What the app has sent to the connected systems since the log was cleared. A command goes by its own name. */
+export const operations = async (server: Server) =>
+  (await server.requests('/graphql')).map(({ body }) => {
+    const { operationName, variables } = JSON.parse(body);
+    return { name: (variables?.data?.command ?? operationName) as string, variables };
+  });
+
+export const sent = async (server: Server, name: string) =>
+  (await operations(server)).filter((each) => each.name === name).map(({ variables }) => variables);
+
+/** Changes the house that the app has opened last. */
+export const changeHouse = (server: Server, change: HouseChange) => server.ask('house', change);

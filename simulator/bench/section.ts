@@ -23,7 +23,7 @@ export type Access = { read?: (phone: Phone) => unknown; write?: (phone: Phone, 
 /** `name` is the switch; `read` and `write` take its place where the value lies elsewhere. */
 export type Part =
   | ({ kind: 'choice' | 'segments'; name: string; label?: string; options: Option[] } & Access)
-  | { kind: 'toggle'; name: string; label: string }
+  | ({ kind: 'toggle'; name: string; label: string } & Access)
   | ({ kind: 'text'; name: string; label: string; placeholder?: string } & Access)
   | { kind: 'button'; label: string; press: (phone: Phone) => unknown };
 

@@ -3,7 +3,7 @@ import type { Section } from '../section.ts';
 export const section: Section = {
   title: 'What the camera sees',
   order: 50,
-  routes: ['Home', 'NFC Connect Menu', 'Bluetooth Thermostat QR Screen'],
+  routes: ['Home', 'CustomerSearch', 'NFC Connect Menu', 'Bluetooth Thermostat QR Screen'],
   parts: [
     {
       kind: 'choice',

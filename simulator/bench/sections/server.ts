@@ -5,6 +5,9 @@ export const section: Section = {
   title: 'Server',
   order: 90,
   routes: [
+    'CustomerSearch',
+    'CustomerDetails',
+    'ControlDetails',
     'Literature Lookup',
     'Literature',
     'Tech Tips',

@@ -4,7 +4,13 @@ import { serverSwitches } from '../serverSwitches.ts';
 export const section: Section = {
   title: 'Thermostats online',
   order: 85,
-  routes: ['CustomerDetails', 'ConfigurationDetails', 'EntryTierConfigurationDetails', 'Test Equipment'],
+  routes: [
+    'CustomerDetails',
+    'ControlDetails',
+    'ConfigurationDetails',
+    'EntryTierConfigurationDetails',
+    'Test Equipment',
+  ],
   parts: [
     {
       kind: 'choice',

@@ -1,7 +1,7 @@
 /** Customers' homes with their systems, and the faults of these. */
 import { findCompany } from '../data/companies.ts';
 import type { Home, System } from '../data/customers/home.ts';
-import { findEquipment } from '../data/equipment/state.ts';
+import { findEquipment, opened } from '../data/equipment/state.ts';
 import { homes, homesFor } from '../data/homes.ts';
 import type { GraphQlContext, GraphQlSubject } from '../graphql.ts';
 import { typeOf } from '../sampleTypes.ts';
@@ -37,9 +37,21 @@ const propertyRecord = ({ id, dealerId, propertyName, customer, address, systems
 const started = Date.now();
 const day = 86_400_000;
 
-const alertRecord = ({ type, code, severity, description, days, times }: System['faults'][number], index: number) => ({
+type Fault = System['faults'][number];
+
+function timeOf({ at, days, code }: Fault) {
+  // Faults of one day stand minutes apart, at the same time in every list.
+  const time = at ?? (days === undefined ? undefined : started - days * day - Number(code) * 60_000);
+  return time === undefined ? null : new Date(time).toISOString();
+}
+
+const alertRecord = (
+  { type, code, severity, description, days, times }: Fault,
+  dateTime: string | null,
+  host = '',
+) => ({
   dealerId: null,
-  dateTime: days === undefined ? null : new Date(started - days * day - (index + 1) * 1_700_000).toISOString(),
+  dateTime,
   id: `${type}-${code}`,
   source: type,
   occurrenceCount: times,
@@ -50,13 +62,16 @@ const alertRecord = ({ type, code, severity, description, days, times }: System[
     severity,
     description,
     type: 'Fault',
-    troubleshootUri: `https://www.example.com/faults/${code}`,
+    troubleshootUri: `http://${host}/sites/www/faults/${code}`,
     isActive: String(days === 0),
   },
 });
 
-const alertsOf = (system: System | undefined, type?: string) => {
-  const records = system?.faults.filter((fault) => !type || fault.type === type).map(alertRecord) ?? [];
+const alertsOf = (system: System | undefined, host?: string, type?: string) => {
+  const records =
+    system?.faults
+      .filter((fault) => !type || fault.type === type)
+      .map((fault) => alertRecord(fault, timeOf(fault), host)) ?? [];
   return { data: records, totalPages: 1, totalCount: records.length, lastUpdated: new Date().toISOString() };
 };
 
@@ -132,8 +147,11 @@ export const resolvers: GraphQlSubject['resolvers'] = {
     data: propertyRecord(homeSeenBy(context, id)).systems,
   }),
   queryAlertsBySerialNo: (asked: { id: string; type: string; systemType?: string }, { request }) =>
-    alertsOf(findEquipment(userOf(request), asked.id, asked.systemType)?.system, asked.type),
-  queryAlertsBySystemId: ({ id }: { id: string }, context) => alertsOf(systemSeenBy(context, id)),
+    alertsOf(findEquipment(userOf(request), asked.id, asked.systemType)?.system, request.headers.host, asked.type),
+  queryAlertsBySystemId: ({ id }: { id: string }, context) => {
+    opened.system = systemSeenBy(context, id);
+    return alertsOf(opened.system, context.request.headers.host);
+  },
   updateProductInfoBySystemId: ({ systemId, data: { unitType, ...numbers } }: Correction, context) => {
     const product = systemSeenBy(context, systemId).products.find(({ type }) => type.toLowerCase() === unitType);
     if (!product) return { code: 503, message: 'Service Unavailable', data: [] };

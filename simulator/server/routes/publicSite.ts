@@ -134,7 +134,14 @@ const registration = page(
   '<form><p><label>Serial number<br><input name="serial"></label></p><p><button>Register</button></p></form>',
 );
 
+const faultPage = (code = '') =>
+  page(
+    `Fault ${Number(code)}`,
+    '<p>Switch the power off, check the wiring and the filter, and start the unit again.</p>',
+  );
+
 export const routes: Route[] = [
+  { method: 'GET', path: '/sites/www/faults/:code', answer: ({ params }) => faultPage(params.code) },
   { method: 'GET', path: '/sites/registration/*', answer: () => registration },
   { method: 'GET', path: '/sites/www/documents/:name', answer: ({ params }) => findLegalDocument(params.name) },
   ...Object.entries(pages).map(

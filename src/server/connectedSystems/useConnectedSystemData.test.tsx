@@ -1,5 +1,5 @@
 import { simulator } from '../../../test/simulator';
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
@@ -111,6 +111,36 @@ test('a failing question leaves the state as it was, and everybody sees that one
   expect(await act(() => result.current.status.getWallControlStatusBySerialNo())).toHaveProperty('error');
   expect(orbis().wallControlsStatusBySerialNo).toBe(kept);
   await other.unmount();
+  await unmount();
+});
+
+test("a late answer for the system before doesn't wipe the result of the selected one", async () => {
+  const { result, loaded, unmount } = await openCustomer(store, 'Holloway');
+  const { promise: mayPass, resolve: letAnswerPass } = Promise.withResolvers<void>();
+  const { promise: isHeld, resolve: hold } = Promise.withResolvers<void>();
+  simulator.beforeNextAnswer(() => {
+    hold();
+    return mayPass;
+  });
+  await act(async () => {
+    void result.current.status.refetch();
+    await isHeld;
+  });
+  await act(async () => dispatch(setSystemId('sys-0201b')));
+  await waitFor(() => expect(result.current.status.data).toBeDefined());
+  letAnswerPass();
+  await loaded();
+  expect(result.current.status.data?.queryWallControlStatusBySerialNo?.data?.name).toBe('Solvane Wall Control');
+  await unmount();
+});
+
+test('a system without a wall control asks for its alerts, and for nothing else', async () => {
+  const { unmount } = await openCustomer(store, 'Rivera');
+  await simulator.takeRequests();
+  await act(async () => dispatch(setSystemId('sys-0202b')));
+  await waitFor(() => expect(orbis().alertsBySystemId['sys-0202b']).toEqual([]));
+  expect(await takeQuestions()).toEqual([['queryAlertsBySystemId', { id: 'sys-0202b', systemType: '' }]]);
+  expect(orbis().wallControl.serialNo).toBe('');
   await unmount();
 });
 

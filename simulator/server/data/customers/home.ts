@@ -42,7 +42,16 @@ export const outdoor = (...given: [name: string, modelNo: string, serialNo: stri
   unit('Outdoor Unit', ...given);
 
 /** `days` tells how long ago a fault was last seen; one of today is still there. Without it the fault has no date. */
-type Fault = { type: ProductType; code: string; severity: string; description: string; days?: number; times: number };
+type Fault = {
+  type: ProductType;
+  code: string;
+  severity: string;
+  description: string;
+  days?: number;
+  times: number;
+  /** The moment of one that was raised while the simulator runs. */
+  at?: number;
+};
 
 export const fault = (
   type: ProductType,

@@ -35,6 +35,9 @@ export const allEquipment = homes
     return control ? [equip(system, control)] : [];
   });
 
+/** The system whose faults the app has asked for last: the one that it shows. */
+export const opened: { system?: System } = {};
+
 /**
  * Everything goes by the wall control's serial number. Where its kind is told, one kind goes by another number. Nobody
  * finds the equipment of others' customers.
