@@ -82,6 +82,15 @@ export function finishAt(name: PlainRoute = routeConfig) {
   rebuildStack((open) => [{ ...open.find((route) => route.name === name), name, params }]);
 }
 
+/** Opens a screen in the place of all that stand above `base`, so that the way back from it leads there. */
+export function openAbove(base: PlainRoute, ...[name, params]: Destination) {
+  rebuildStack((open) => {
+    const found = open.findIndex((route) => route.name === base);
+    const below = found < 0 ? [...open.slice(0, 1), { name: base }] : open.slice(0, found + 1);
+    return [...below, { name, params }];
+  });
+}
+
 export function openDrawer() {
   dispatch(DrawerActions.openDrawer());
 }

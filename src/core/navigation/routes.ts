@@ -45,6 +45,7 @@ type UnitParams = { serialNumber: string; modelNumber: string };
 
 type BluetoothParams = {
   /** `name` is the label of the tab to open. */
+  [BluetoothRoutes.ActivateEquipment]: { oduSerialNumber: string; oduModelNumber: string; btmSerialNumber: string };
   [BluetoothRoutes.FaultsScreen]: UnitParams & { name: string };
   [BluetoothRoutes.FirmwareInstall]: UnitParams;
 };

@@ -134,9 +134,11 @@ export const GoBackButton = ({ onPress }: GoBackButtonProps) => (
   />
 );
 
+/** For a button at the right end of a header. The phones' own headers keep a margin of their own. */
+export const headerEdge = { marginRight: Platform.OS === 'web' ? 4 : -20 };
+
 const styles = StyleSheet.create({
-  // The phones' own headers keep a margin of their own.
-  menu: { flexDirection: 'row', alignItems: 'center', marginRight: Platform.OS === 'web' ? 4 : -20 },
+  menu: { flexDirection: 'row', alignItems: 'center', ...headerEdge },
   back: { width: 24, height: 24, margin: 3 },
   backArea: { minWidth: 44 },
   cancel: { width: 80, marginRight: 8 },

@@ -35,3 +35,5 @@ export const getBluetoothFirmwareUpdatedDevicesSelector = ({ bluetooth }: RootSt
   bluetooth.firmware.updatedDevices;
 export const getBluetoothFirmwareBadgeCountSelector = ({ bluetooth }: RootState) => bluetooth.firmware.badgeCount;
 export const getBluetoothFirmwareUpdateProgressSelector = ({ bluetooth }: RootState) => bluetooth.firmware.step;
+
+export const selectIsIndoorModule = ({ bluetooth }: RootState) => bluetooth.moduleType === 'indoorBluetoothModule';

@@ -9,17 +9,24 @@ type Props = {
   onPress: () => void;
   /** How many things wait behind the card; nothing is drawn for 0. */
   badge?: number;
+  disabled?: boolean;
 };
 
 /** One of the few ways on from a connect menu. */
-export function ConnectMenuCard({ title, icon, onPress, badge = 0 }: Props) {
+export function ConnectMenuCard({ title, icon, onPress, badge = 0, disabled }: Props) {
   const { height } = useWindowDimensions();
   return (
     <Pressable
       accessibilityRole="button"
       testID={title}
+      disabled={disabled}
       onPress={onPress}
-      style={({ pressed }) => [styles.card, { height: Math.min(height / 3 - 98, 120) }, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.card,
+        { height: Math.min(height / 3 - 98, 120) },
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
     >
       <View style={styles.disc}>
         <Icon name={icon} size={32} />
@@ -44,6 +51,7 @@ const { colors } = theme;
 const styles = StyleSheet.create({
   card: { ...theme.cardStyle, flexDirection: 'row', alignItems: 'center', gap: 20, paddingLeft: 20, paddingRight: 12 },
   pressed: { opacity: 0.9 },
+  disabled: { opacity: 0.6 },
   disc: {
     width: 56,
     height: 56,

@@ -22,7 +22,7 @@ type Props = {
 /** One fault of a list. */
 export function FaultItem({ code, description, category, url, createDate, isPast = false }: Props) {
   const navigation = useAppNavigation();
-  const isMalfunction = category === 'Malfunction';
+  const isMalfunction = category.endsWith('Malfunction');
   return (
     <View style={styles.item}>
       <View style={[styles.place, !isPast && styles.plate, !isPast && isMalfunction && styles.filled]}>

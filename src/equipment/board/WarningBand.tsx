@@ -3,9 +3,9 @@ import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 
-/** The red band over a board's data when something is wrong with them. */
-export const WarningBand = ({ text }: { text: string }) => (
-  <View style={styles.band} accessibilityRole="alert">
+/** The red band at the top of a screen: what is wrong with a board's data, or what the technician must not do now. */
+export const WarningBand = ({ text, testID }: { text: string; testID?: string }) => (
+  <View style={styles.band} accessibilityRole="alert" testID={testID}>
     <Icon name="alert" color={theme.colors.white} />
     <Text size="h5" face="medium" color="white" style={styles.text}>
       {text}

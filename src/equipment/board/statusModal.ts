@@ -1,4 +1,6 @@
-import { dispatch } from '@/core/store/storeAccess';
+import { navigate } from '@/core/navigation/navigate';
+import type { PlainRoute } from '@/core/navigation/routes';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { setStatusModal } from './nfcSlice';
 
@@ -18,3 +20,16 @@ export const askYesOrNo = (title: string, message: string, onYes: () => void) =>
       },
     }),
   );
+
+/** Names the flow that is open, and after a "Yes" leads back to its menu. */
+export function askToLeaveFlow(menu: PlainRoute) {
+  const flow = getState().nfc.selectedFlow ?? '';
+  askYesOrNo(
+    t('modals.message.diagnosticsPopupTitle', { flow }),
+    t('modals.message.confirmFlowExit', { flow: flow.toLowerCase() }),
+    () => {
+      navigate(menu);
+      hideStatusModal();
+    },
+  );
+}

@@ -4,8 +4,8 @@ import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { BoardButton } from '../board/BoardButton';
+import { NumberedSteps } from '../board/NumberedSteps';
 import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
-import { NumberedSteps } from '../nfc/NumberedSteps';
 
 /** Asks a board to test its components. The furnace runs the test by itself; no result comes back. */
 export function SelfTest() {

@@ -7,6 +7,7 @@ import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { getNfcReadableSelector, getNfcTierSelector } from '../board/boardSelectors';
+import { fullDateAndTime } from '../board/fullDateAndTime';
 import { BOARD_TYPES, NFCTierLevel } from '../board/maps/boardTables';
 import type { RecipeSection } from '../board/maps/recipe';
 import { useBoardRoad } from '../boardRoad';
@@ -33,17 +34,6 @@ const counters = [
 const hasMode = (recipe: RecipeSection | undefined, mode: 'lowHeatMode' | 'lowCoolMode') =>
   recipe?.styleOfFurnace !== BOARD_TYPES.stage1MidBoard.id || recipe[mode].modeType !== 0;
 
-const lastUpdated = (at: number) =>
-  new Date(at).toLocaleString(undefined, {
-    weekday: 'long',
-    year: 'numeric',
-    month: 'long',
-    day: 'numeric',
-    hour: 'numeric',
-    minute: '2-digit',
-    timeZoneName: 'short',
-  });
-
 /** The board's lifetime counters, and what it has measured. */
 export function UnitHistory() {
   const { diagnostics, recipe } = useAppSelector(getNfcReadableSelector) ?? {};
@@ -65,7 +55,7 @@ export function UnitHistory() {
       </Text>
       {readAt && (
         <Text size="p" color="secondaryDark" style={styles.updated}>
-          {t('nfc.unitHistory.lastUpdated')}: {lastUpdated(readAt)}
+          {t('nfc.unitHistory.lastUpdated')}: {fullDateAndTime(readAt)}
         </Text>
       )}
 

@@ -51,7 +51,7 @@ export const developmentValues: BuildConfiguration = {
   VFD_MANIFEST_FILE_URL: `${here}/firmware/vfd.xml`,
   BTM_MANIFEST_FILE_URL: `${here}/firmware/btm.xml`,
   DELUXE_BTM_MANIFEST_FILE_URL: `${here}/firmware/indoor`,
-  BYPASS_MISSING_WALL_CONTROL: 'false',
+  BYPASS_MISSING_WALL_CONTROL: 'true',
   MINIMUM_PCM_VERSION_FOR_FAULTS: '1.0',
 
   TROUBLESHOOTING_URL: 'https://trees.example.com',

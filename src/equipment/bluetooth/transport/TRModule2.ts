@@ -135,7 +135,7 @@ export const TRModule2 = {
   ) {
     const own = sessionWith(serial);
     const batch = line.then(async () => {
-      if (!own) throw new Ended();
+      if (!own) throw new Error('There is no session with this module');
       clearTimeout(own.keepAlive);
       try {
         const payloads: Bytes[] = [];

@@ -6,17 +6,21 @@ import { theme } from '@/ui/theme/theme';
 export const NumberedSteps = ({ steps }: { steps: string[] }) => (
   <View style={styles.steps}>
     {steps.map((step, index) => (
-      <View key={step} style={styles.step}>
-        <View style={styles.disc}>
-          <Text size="h4" face="bold" color="primary">
-            {index + 1}.
-          </Text>
-        </View>
-        <Text size="h4" leading="paragraph" style={styles.text}>
-          {step}
-        </Text>
-      </View>
+      <NumberedStep key={step} number={index + 1} text={step} />
     ))}
+  </View>
+);
+
+export const NumberedStep = ({ number, text }: { number: number; text: string }) => (
+  <View style={styles.step}>
+    <View style={styles.disc}>
+      <Text size="h4" face="bold" color="primary">
+        {number}.
+      </Text>
+    </View>
+    <Text size="h4" leading="paragraph" style={styles.text}>
+      {text}
+    </Text>
   </View>
 );
 

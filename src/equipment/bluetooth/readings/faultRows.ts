@@ -1,0 +1,38 @@
+import type { FaultTable } from '@/core/data/faults';
+import { t } from '@/core/texts/i18n';
+import type { FaultDetail } from '../moduleRecords';
+import type { activeFault } from '../records/blockDecoders';
+
+type FaultRecord = ReturnType<typeof activeFault>;
+
+export const localFault = 4;
+
+const typeNames = { 1: 'systemEvent', 2: 'systemFault', 3: 'systemMalfunction', [localFault]: 'localFault' } as const;
+
+/** By the board's own clock, which counts years from 2000 and may never have been set. */
+function timeOf({ year, month, day, hour, minute }: FaultRecord) {
+  const date = new Date(Date.UTC(2000 + year, month - 1, day, hour, minute));
+  const isReal = date.getUTCMonth() === month - 1 && date.getUTCDate() === day && hour < 24 && minute < 60;
+  if (!isReal) return null;
+  // In UTC no hour is missing: the board's clock knows nothing of the phone's summer time.
+  const timeOfDay = date.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', timeZone: 'UTC' });
+  return `${month}/${day}/${year} ${timeOfDay}`;
+}
+
+/** One row for each slot that isn't empty, in the board's order. */
+export const faultRows = (records: FaultRecord[], table: FaultTable): FaultDetail[] =>
+  records
+    .filter(({ diagnosticCodeId }) => diagnosticCodeId !== 0)
+    .map((record) => {
+      const expansionCode = String(record.expansionCode).padStart(2, '0');
+      const entry = table[record.diagnosticCodeId]?.[expansionCode];
+      const type = typeNames[record.codeType as keyof typeof typeNames];
+      return {
+        diagnosticCode: record.diagnosticCodeId,
+        expansionCode,
+        ...(type && { diagnosticCodeType: t(`bluetooth.faults.types.${type}`) }),
+        description: entry?.description ?? '',
+        zingtreeUrl: entry?.url ?? '',
+        time: timeOf(record),
+      };
+    });
