@@ -37,10 +37,12 @@ test('customers are found by a word or a label, and a failed search says that it
   await expect(see(/no results/)).toBeVisible();
 
   await type(field, 'columbus');
-  await server.set({ faults: [{ operation: 'queryPropertiesByDealerId', times: 1 }] });
+  await phone.bench.set('network', false);
+  await tap('OK');
   await tap(labelled('Search'));
   await expect(see('Retry')).toBeVisible();
   await expect(see(/no results/)).toBeHidden();
+  await phone.bench.set('network', true);
   await tap('Retry');
   await expect(byId('customer')).toHaveCount(2);
 
@@ -172,12 +174,17 @@ test('a unit without numbers gets them typed in', async ({ phone, server }) => {
   await fillIn('92KVV424A003');
   await expect(see('There was an issue updating system details')).toBeVisible();
   await tap('OK');
-  await fillIn('92KVV424A003');
+  await fillIn('OTHER-MAKE-24');
   await expect(see(/^System details have been successfully updated/)).toBeVisible();
   await expect(card).toContainText('1124E00871');
+  // That the catalog doesn't know it is no fault.
+  await expect.poll(() => server.requests('OTHER-MAKE-24')).toMatchObject([{ status: 404 }]);
+  await tap(card.getByText('Update'));
+  await expect(phone.labelled('Model Number')).toHaveValue('OTHER-MAKE-24');
+  await expect(see(/^Something went wrong/)).toBeHidden();
   expect((await sent(server, 'updateProductInfoBySystemId'))[1]).toEqual({
     systemId: 'sys-0202',
-    data: { modelNo: '92KVV424A003', serialNo: '1124E00871', unitType: 'outdoor unit' },
+    data: { modelNo: 'OTHER-MAKE-24', serialNo: '1124E00871', unitType: 'outdoor unit' },
   });
 });
 
@@ -245,6 +252,16 @@ test('a silent server is given up on', async ({ phone, server, page }) => {
   await expect.poll(activations).toHaveLength(2);
   await page.clock.fastForward(91_000);
   await expect(see('Equipment connection failure')).toBeVisible();
+});
+
+test('demand response shows its event, and a word that nobody knows is an empty pill', async ({ phone, server }) => {
+  await phone.open();
+  await openCustomer(phone, 'Holloway', 'Upstairs');
+  await expect(line(phone, 'Activity')).toHaveText('ActivityEVENT SCHEDULED');
+  await changeHouse(server, { demandResponse: ['ENROLLED', 'Paused'] });
+  await openDashboard(phone, 'Holloway', 'Wall Control', 'Upstairs');
+  await expect(line(phone, 'Activity')).toHaveText('Activity');
+  await expect(phone.see('Energy Events')).toBeVisible();
 });
 
 test("without a signed-in, approved user a customer's screen shows only the way to sign in", async ({ phone }) => {

@@ -3,16 +3,14 @@ import { findModel } from '@/catalog/models/findModel';
 import { getProductName } from '@/catalog/models/productName';
 import { constants } from '@/core/constants';
 import type { ProductRecord } from '@/server/connectedSystems/customerQueries';
-import { useGetCatalogModelDetailsQuery } from '@/server/rest/modelApi';
+import { useGetCatalogEntryQuery } from '@/server/rest/modelApi';
 
 export type Identity = Pick<ProductRecord, 'type' | 'systemType'> & Partial<Pick<ProductRecord, 'name' | 'modelNo'>>;
 
 /** What the catalog knows of a product, and the name that it is shown by. That name can be empty. */
 export function useCatalogEntry({ type, systemType, name, modelNo }: Identity) {
   const key = findModel(modelNo ?? '');
-  const { currentData } = useGetCatalogModelDetailsQuery(key || skipToken);
-  // The body of a "not found" is an answer, too.
-  const record = currentData?.urn || currentData?.name || currentData?.familyProductOf ? currentData : undefined;
+  const record = useGetCatalogEntryQuery(key || skipToken).currentData ?? undefined;
   const isEntryLevel = systemType === constants.PRODUCT_TYPE.VELMORA_ELT;
   return { key, record, productName: getProductName({ data: record }, type, name, isEntryLevel) };
 }

@@ -8,19 +8,6 @@ export const connectedConstants = {
   /** Kinds of unit as they are sent when a unit's numbers are corrected. */
   POST_INDOOR_TYPE: 'indoor unit',
   POST_OUTDOOR_TYPE: 'outdoor unit',
-  /** Entries in the list of what a system's wall control offers. */
-  CONTROL_DETAIL_LISTITEM: {
-    SYSTEM_STATUS: 'Status',
-    SYSTEM_INFO: 'System Information',
-    SYSTEM_CONFIG: 'Configuration',
-    NOTIFICATION: 'Notifications',
-    COMFORT_PROFILE: 'Comfort Profiles',
-    EQUIPMENT_INFO: 'Equipment Information',
-    HISTORICAL_INFO: 'Historical Data',
-    RUNTIME_REPORT: 'Runtime Reports',
-    TEST_EQUIPMENT: 'Test Equipment',
-    ENERGY_EVENTS: 'Energy Events',
-  },
   FAHRENHEIT: 'F',
   PRODUCT_TYPE: { ECOBEE: 'ECOBEE', SOLVANE: 'SOLVANE', ECOBEE_NI: 'ECOBEE_NI', VELMORA_ELT: 'VELMORA_ELT' },
   /** The catalog's key of the thermostat that has a picture of its own. */

@@ -42,14 +42,7 @@ export const getOrbisProductsBySystemIdSelector = entryOf('productsBySystemId');
 export const getOrbisWallControlBySerialNoSelector = entryOf('wallControlsBySerialNo');
 export const getOrbisWallControlStatusBySerialNoSelector = entryOf('wallControlsStatusBySerialNo');
 export const getOrbisWallControlZoningBySerialNoSelector = entryOf('wallControlsZoningBySerialNo');
-export const getOrbisIndoorUnitAlertsBySerialNoSelector = entryOf('indoorUnitAlertsBySerialNo');
-export const getOrbisOutdoorUnitAlertsBySerialNoSelector = entryOf('outdoorUnitAlertsBySerialNo');
-export const getOrbisAlertsBySystemIdSelector = entryOf('alertsBySystemId');
 export const getOrbisNotificationsBySerialNoSelector = entryOf('notificationsBySerialNo');
-
-/** The systems as the search has found them. */
-export const getOrbisSystemsByPropertyIdSelector = (propertyId: string) => (state: RootState) =>
-  state.orbis.propertiesById[propertyId]?.systems;
 
 // What follows belongs to whatever is selected just now; a record that hasn't arrived is missing.
 

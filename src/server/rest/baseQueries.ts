@@ -9,7 +9,10 @@ import { getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';
 import { answerTimeout } from './sendRequest';
 
-type RestQuery = BaseQueryFn<string | FetchArgs, unknown, FetchBaseQueryError, object, FetchBaseQueryMeta>;
+/** `isQuiet`: a failure with the app's token raises no alert, since the screen does well without the answer. */
+type Options = { isQuiet?: boolean };
+
+type RestQuery = BaseQueryFn<string | FetchArgs, unknown, FetchBaseQueryError, Options, FetchBaseQueryMeta>;
 
 /** The answer of a signed-in request whose user has to sign in anew. */
 export type SessionOver = { error: FetchBaseQueryError; type: 'TOKEN_EXPIRED' };
@@ -43,7 +46,7 @@ export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): Res
     if (!(await isConnected())) return noNetwork();
     await currentAppToken();
     const result = await query(request, api, options);
-    return result.error ? handleError(result.error, result.meta?.request, result) : result;
+    return result.error && !options?.isQuiet ? handleError(result.error, result.meta?.request, result) : result;
   };
 }
 

@@ -59,6 +59,12 @@ export const modelAPI = createApi({
       query: (model) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
       forceRefetch: unanswered,
     }),
+    /** The same record for a customer's equipment, which may be of another make. */
+    getCatalogEntry: build.query<CatalogProduct | null, string>({
+      query: (model) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
+      forceRefetch: unanswered,
+      extraOptions: { isQuiet: true },
+    }),
     /** The first model whose number begins with the searched text. */
     getModelFamily: build.query<ModelFamily | null, string>({
       query: (text) => paths.MODEL_FAMILY + encodeURIComponent(text),
@@ -86,6 +92,7 @@ export const modelAPI = createApi({
 });
 
 export const {
+  useGetCatalogEntryQuery,
   useGetCatalogModelDetailsQuery,
   useGetModelFamilyQuery,
   useGetRuxModelListQuery,
