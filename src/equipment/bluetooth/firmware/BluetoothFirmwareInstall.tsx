@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
+import { openAbove } from '@/core/navigation/navigate';
 import { BluetoothRoutes, NFCRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { useKeepAwake } from '@/platform/keepAwake';
@@ -11,6 +12,7 @@ import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { useBackKeyToDisconnect } from '../headerControls';
 import { TRModule2 } from '../transport/TRModule2';
 import { connectedModule } from './firmwareLists';
 import { MinutesLeft, StepList, useUpdateStatus } from './UpdateProgress';
@@ -26,6 +28,7 @@ export function BluetoothFirmwareInstall({ navigation, route }: ScreenProps<type
   const hasSucceeded = outcome === 'succeeded';
 
   useKeepAwake();
+  useBackKeyToDisconnect();
   useEffect(() => {
     void run.start();
     return run.leave;
@@ -40,8 +43,8 @@ export function BluetoothFirmwareInstall({ navigation, route }: ScreenProps<type
     navigation.navigate(NFCRoutes.ConnectToEquipmentHome);
   };
   const pairAgain = () => {
-    leaveUnit();
-    navigation.navigate(BluetoothRoutes.PairToEquipment);
+    setIsOutcomeRead(true);
+    openAbove(NFCRoutes.ConnectToEquipmentHome, BluetoothRoutes.PairToEquipment);
   };
   const showVersions = () => {
     const name = t('bluetooth.faults.tabLabel.firmware');

@@ -1,6 +1,7 @@
 /** From the boards' versions to the two lists and the badge in the `bluetooth` slice. */
-import { constants } from '@/core/constants';
+
 import { dispatch, getState } from '@/core/store/storeAccess';
+import { selectIsIndoorModule } from '../bluetoothSelectors';
 import { setFirmwareBadgeCount, setFirmwareOutdatedDevices, setFirmwareUpdatedDevices } from '../bluetoothSlice';
 import type { ModuleType } from '../bus/busAddresses';
 import { Ended } from '../transport/waits';
@@ -9,8 +10,8 @@ import { downloadFirmware } from './firmwareFolder';
 import { ManifestService } from './ManifestService';
 
 export function connectedModule() {
-  const { serialNumber: serial, moduleType } = getState().bluetooth;
-  const isIndoor = moduleType === constants.BLUETOOTH_MODULE_TYPES.INDOOR;
+  const serial = getState().bluetooth.serialNumber;
+  const isIndoor = selectIsIndoorModule(getState());
   const destination: ModuleType = isIndoor ? 'indoorBluetoothModule' : 'bluetoothModule';
   return { serial, destination, isIndoor };
 }

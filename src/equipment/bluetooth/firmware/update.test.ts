@@ -182,6 +182,12 @@ test.each([
   expect(await update()).toBe(outcome);
 });
 
+test('Bluetooth that goes off between two polls has its own alert, and gets no second dialog', async () => {
+  await readyToUpdate('heatPump');
+  setTimeout(() => bench.set('bluetooth', 'off'), 5500);
+  expect(await update()).toBe('ended');
+});
+
 test('a search that is refused for want of location is a failure', async () => {
   await readyToUpdate('heatPump');
   bench.set('position', 'off');

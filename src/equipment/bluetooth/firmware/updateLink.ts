@@ -15,7 +15,8 @@ export type UpdateLink = {
 };
 
 export async function exchange(link: UpdateLink, ...commands: EquipmentCommand[]): Promise<Bytes[]> {
-  if (link.signal?.aborted) throw new Ended();
+  // Bluetooth may have gone off between two polls; the user has been told so.
+  if (link.signal?.aborted || TRModule2.hasHandledStateChange) throw new Ended();
   return TRModule2.sendCommandsSynchronously(commands, link.serial, link.keepAlive);
 }
 

@@ -1,6 +1,7 @@
 /** One firmware update of the connected unit, from the first chunk to the new lists, and how far it is. */
 import { getState } from '@/core/store/storeAccess';
 import { captureException } from '@/platform/sessionRecorder';
+import { SystemParametersService } from '../readings/SystemParametersService';
 import { TRModule2 } from '../transport/TRModule2';
 import { Ended } from '../transport/waits';
 import { buildLists, connectedModule, readVersion } from './firmwareLists';
@@ -27,6 +28,7 @@ async function readUpdatedUnit(module: ReturnType<typeof connectedModule>) {
     : (['btm', 'vfd', 'wallControl', 'pcm'] as const);
   const goOn = () => {};
   for (const board of boards) await readVersion(board, module).catch(goOn);
+  if (!module.isIndoor) await SystemParametersService.loadAllParams(module.serial, 'pcm').catch(goOn);
   await buildLists(module).catch(goOn);
 }
 

@@ -2,10 +2,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { BluetoothRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { dispatch, getState } from '@/core/store/storeAccess';
+import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { useTask } from '@/ui/helpers/useTask';
-import { setNfcSelectedFlow } from '../../board/nfcSlice';
+import { useFlowName } from '../headerControls';
 import { FirmwareService } from './FirmwareService';
 import { handleFirmwareDownload, refreshFirmwareValues } from './firmwareLists';
 
@@ -29,9 +29,9 @@ export function useFirmware() {
     }
   }, []);
 
+  useFlowName(t('bluetooth.faults.tabLabel.firmware'));
   useFocusEffect(
     useCallback(() => {
-      dispatch(setNfcSelectedFlow(t('bluetooth.faults.tabLabel.firmware')));
       if (needsRead.current) void read();
     }, [read]),
   );

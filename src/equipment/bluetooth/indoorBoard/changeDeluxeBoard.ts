@@ -6,7 +6,6 @@ import { withSelfTestRequest, withStagedSettings } from '../../board/settingsIma
 import type { Bytes } from '../../bytes/codecs';
 import { writeCommand } from '../bus/frames';
 import { TRModule2 } from '../transport/TRModule2';
-import { pause } from '../transport/waits';
 import { clearFaultsRequest, type Place, places, settingsLength, settingsPacket } from './deluxeBlocks';
 import { fullReadDeluxeSystemInfoData, readBlocks } from './readDeluxeBoard';
 
@@ -30,7 +29,7 @@ async function writeSettings(change: (image: number[], tier: number) => number[]
   const image = [...before.slice(0, 2), ...change(before, NFCTierLevel.deluxe).slice(2)];
   await TRModule2.startSession(serial, 'indoorBluetoothModule');
   await writeBlock(serial, places.settings, settingsPacket(image));
-  await pause(storingTime);
+  await TRModule2.pauseInSession(storingTime);
   await readBlocks(serial, [places.settingsReply]);
   await fullReadDeluxeSystemInfoData(serial);
   return deluxeTierInstallerSettingsMap(image);
@@ -51,6 +50,6 @@ export async function deluxeComponentSelfTest() {
 export async function clearFaultHistory() {
   const serial = getState().bluetooth.serialNumber;
   await writeBlock(serial, places.clearFaults, clearFaultsRequest);
-  await pause(storingTime);
+  await TRModule2.pauseInSession(storingTime);
   await fullReadDeluxeSystemInfoData(serial);
 }

@@ -7,7 +7,7 @@ import { getDeluxePrimaryControlDeviceInfo } from '../boardIdentity';
 import { versionPartOf } from '../firmware/versions';
 import { stretches } from '../records/record';
 import { table4Block10 } from '../records/table4';
-import { pause } from '../transport/waits';
+import { TRModule2 } from '../transport/TRModule2';
 import { writeBlock } from './changeDeluxeBoard';
 import { places, recipeChunk, recipeChunkSize } from './deluxeBlocks';
 import { fullReadDeluxeSystemInfoData, readBlocks } from './readDeluxeBoard';
@@ -45,7 +45,7 @@ export async function writeDeluxeNewRecipe() {
   for (const [index, bytes] of chunks.entries()) {
     const chunk = { count: bytes.length, offset: index * recipeChunkSize, recipeLength, bytes };
     await writeBlock(serial, places.recipeChunk, recipeChunk.encode(chunk));
-    await pause(storingTime);
+    await TRModule2.pauseInSession(storingTime);
     const status = await readStatus();
     const isTaken = index === chunks.length - 1 ? status.recipeVersion === recipeVersion : !!status.startingByte;
     if (!isTaken) throw new Error('Recipe Update Failed');

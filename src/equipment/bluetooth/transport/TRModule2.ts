@@ -159,6 +159,9 @@ export const TRModule2 = {
     open.keepAlive = setTimeout(() => keepAlive(serial, destination), paced(keepAlivePeriod));
   },
 
+  /** Gives a board time between two batches. Like them, it ends with the session. */
+  pauseInSession: (milliseconds: number) => pause(milliseconds, session?.end.signal),
+
   /** Until the next batch ends: for a module that is expected to be silent. */
   stopKeepAlive: () => clearTimeout(session?.keepAlive),
 
