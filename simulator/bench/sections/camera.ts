@@ -10,6 +10,8 @@ export const section: Section = {
       name: 'codeInView',
       options: [
         { value: 'S4023A71862', label: 'Serial number', note: 'S4023A71862' },
+        { value: 'S2419E08834', label: 'Serial of a heat pump', note: 'S2419E08834' },
+        { value: 'S0000X00000', label: 'Unknown serial', note: 'S0000X00000' },
         { value: '1P73QZK-A040-10L1A', label: 'Model number', note: '1P73QZK-A040-10L1A' },
         { value: '614207-1010/73QZK/4023A71862', label: 'Long label', note: '… /4023A71862' },
         { value: 'SD203456789', label: 'Serial of the Zul family', note: 'SD203456789' },

@@ -5,7 +5,7 @@ import { getAppName } from '@/core/configuration/config';
 import { routeConfig } from '@/core/navigation/homeRoute';
 import { finishAt, navigate } from '@/core/navigation/navigate';
 import type { RouteParams } from '@/core/navigation/routes';
-import { LiteratureDocsTipsRoutes, ThermostatRoutes } from '@/core/navigation/routes';
+import { CatalogRoutes, LiteratureDocsTipsRoutes, ThermostatRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
@@ -46,6 +46,9 @@ function problemOf(error: unknown): SignInProblem {
   };
 }
 
+/** These show dealers more than guests, and go on beneath the sign-in. */
+const waitingScreens: (string | undefined)[] = [LiteratureDocsTipsRoutes.Literature, CatalogRoutes.ProductCategory];
+
 export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: NonNullable<RouteParams['Sign In']>) {
   const { login } = useAuth();
   const { isRunning: isLoading, run } = useTask();
@@ -62,8 +65,7 @@ export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: No
     // The thermostat set-up goes on where it sent the technician to sign in.
     if (isFromDealerSelection) navigate(ThermostatRoutes.DealerSelection);
     else if (isFromThermostatSummary) navigate(ThermostatRoutes.ThermostatSummary);
-    // A document search that found the session over waits beneath.
-    else if (route === routeConfig && screenBeneath() === LiteratureDocsTipsRoutes.Literature) navigation.goBack();
+    else if (route === routeConfig && waitingScreens.includes(screenBeneath())) navigation.goBack();
     else finishAt(route);
   }
 
