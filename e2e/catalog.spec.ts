@@ -135,7 +135,7 @@ test("the customer's link belongs to the unit in view, and opens the system that
   await scan(phone, heatPump.serialNumber);
   await tap('View Customer System');
   await expect.poll(phone.route).toBe('CustomerDetails');
-  /*SYSTEM*/
+  await expect(see('2419W004417')).toBeVisible(); // the wall control upstairs
 
   await phone.goTo('Product', { serialNumber: '3923A07741' });
   await expect(see('Model: 73QZK-B060-12L3A')).toBeVisible();

@@ -47,7 +47,7 @@ const clear = 'rgba(255, 255, 255, 0)';
 
 const styles = StyleSheet.create({
   carousel: { width: side, gap: 4 },
-  square: { width: side, height: side },
+  square: { width: side, height: side, borderRadius: theme.borderRadius },
   fades: {
     position: 'absolute',
     pointerEvents: 'none',
