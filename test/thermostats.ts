@@ -22,7 +22,13 @@ export function withThermostats() {
   afterEach(async () => {
     await endSession();
     await jest.advanceTimersByTimeAsync(30_000);
-    const first = { thermostatFault: null, thermostatDropsAfter: null, grantedMtu: 200, bluetooth: 'on' };
+    const first = {
+      thermostatFault: null,
+      thermostatOmits: null,
+      thermostatDropsAfter: null,
+      grantedMtu: 200,
+      bluetooth: 'on',
+    };
     for (const [name, value] of Object.entries(first)) bench.set(name, value);
     bench.run('resetThermostats');
     jest.restoreAllMocks();

@@ -50,11 +50,23 @@ function optionList(part: Choice) {
   return list;
 }
 
+/** A lamp with a colour blinks. */
+function lamps(part: Extract<Part, { kind: 'lamps' }>) {
+  const drawn = part.lamps.map(({ name, color }) => {
+    const lamp = make('span', color ? 'blinking' : '', name);
+    if (color) lamp.style.setProperty('--lit', color);
+    refreshers.push(() => lamp.classList.toggle('on', String(read(part)).split(' ').includes(name)));
+    return lamp;
+  });
+  return make('div', 'field', make('span', '', part.label), make('div', 'lamps', ...drawn));
+}
+
 /** More choices than these would push the rest of their section out of sight: they become a list that drops down. */
 const mostButtons = 6;
 
 export function drawPart(part: Part): HTMLElement {
   if (part.kind === 'button') return button('press', part.label, () => part.press(phone));
+  if (part.kind === 'lamps') return lamps(part);
   if (part.kind === 'toggle') {
     const toggle = button('toggle', part.label, () => write(part, !read(part)));
     toggle.role = 'switch';

@@ -25,6 +25,8 @@ export type Part =
   | ({ kind: 'choice' | 'segments'; name: string; label?: string; options: Option[] } & Access)
   | ({ kind: 'toggle'; name: string; label: string } & Access)
   | ({ kind: 'text'; name: string; label: string; placeholder?: string } & Access)
+  /** Only shows: the switch holds the names of the lamps that are on, with blanks between them. */
+  | { kind: 'lamps'; name: string; label: string; lamps: { name: string; color?: string }[] }
   | { kind: 'button'; label: string; press: (phone: Phone) => unknown };
 
 export type Section = {

@@ -1,8 +1,9 @@
 /** A thermostat as the radio meets it: it takes fragments, and answers with fragments when it is ready. */
 import { bytesOfText, collector, cut, readFragment, textOfBytes } from '@/thermostat/link/fragments';
 import { deviceError, failure, thermostatGatt } from '@/thermostat/link/linkCodes';
+import { entryOf } from '@/thermostat/model/entryOf';
 import { type Answer, commandName, type Paths, type Request, thermostatCommands } from './thermostatCommands.ts';
-import { thermostatSettings } from './thermostatSettings.ts';
+import { type SettingValues, thermostatSettings } from './thermostatSettings.ts';
 import type { ThermostatData } from './thermostats.ts';
 
 export const gatt = thermostatGatt;
@@ -16,11 +17,15 @@ export type ThermostatFault =
   | 'garbledReply'
   | 'dropsInWrite'
   | 'refusesWrite'
+  | 'refusesStop'
+  | 'refusesStopOnce'
   | 'refusesDisconnect'
   | 'neverDrops';
 
 export type Surroundings = {
   fault: () => ThermostatFault | null;
+  /** The path that a READ leaves out. */
+  omitted: () => string | null;
   /** Hears of each command once it is answered. */
   onAnswered: (command: string, note?: string) => void;
 };
@@ -31,12 +36,14 @@ export type PhoneEnd = { mtu: () => number; notify: (fragment: number[]) => void
 /** Milliseconds. A late answer comes after the phone has sent its request again. */
 const times = { answer: 40, lateAnswer: 6000, fanButton: 9000, dropAfterDisconnect: 100, idle: 60_000 };
 
-export function thermostat(data: ThermostatData, { fault, onAnswered }: Surroundings) {
+export function thermostat(data: ThermostatData, { fault, omitted, onAnswered }: Surroundings) {
   const settings = thermostatSettings(data.unit, data.chosen);
-  /** Whatever else a READ or WRITE reaches joins the settings here. */
+  const system: SettingValues = { 'system/model': 'ST-100W', 'system/temp_unit_format': data.unit };
+  const refuses = (changes: Record<string, unknown>) =>
+    fault() === 'refusesWrite' || (fault()?.startsWith('refusesStop') && changes['zones/0/HVAC_test_mode'] === 'S0');
   const paths: Paths = {
-    read: settings.read,
-    write: (changes) => fault() !== 'refusesWrite' && settings.write(changes),
+    read: (path) => (path === omitted() ? undefined : (entryOf(system, path) ?? settings.read(path))),
+    write: (changes) => !refuses(changes) && settings.write(changes),
   };
 
   function connect(phone: PhoneEnd) {

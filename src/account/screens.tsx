@@ -35,7 +35,14 @@ export function AccountStackScreens({ navigation }: ScreenGroup) {
       gestureEnabled: false,
     }),
     stackScreen(Routes.Welcome, () => Welcome, onItsOwn),
-    stackScreen(Routes.SignIn, () => SignIn, { ...onItsOwn, gestureEnabled: false }),
+    stackScreen(
+      Routes.SignIn,
+      () => SignIn,
+      ({ route }) =>
+        route.params?.isFromDealerSelection
+          ? { title: t('screens.dealerSelection'), ...standard }
+          : { ...onItsOwn, gestureEnabled: false },
+    ),
     stackScreen(Routes.CreateAccountSplash, () => CreateAccountSplash, {
       ...signUp,
       headerLeft: nothing,

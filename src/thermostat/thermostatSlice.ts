@@ -9,7 +9,9 @@ import {
   type SystemType,
   subsSystemType,
   systemType,
+  type TestMode,
 } from '@/core/constants/enums';
+import type { SystemSetupData } from '@/core/data/thermostatSetup';
 import { createSimpleReduxSelectors, createSimpleReduxSetters } from '@/core/store/sliceGenerators';
 import { forgetServerData } from '@/server/serverData';
 
@@ -27,8 +29,10 @@ export type ThermostatState = {
   testingCompletedForHeat: boolean;
   testingCompletedForCool: boolean;
   testingCompletedForElectricHeat: boolean;
-  /** What the set-up screens hand from one to the next. */
-  systemData: Record<string, unknown>;
+  /** The stage that was started and not ended since. It outlasts a lost link, as the equipment may do. */
+  runningStage: TestMode | null;
+  /** Empty until the equipment is described to the end. */
+  systemData: Partial<SystemSetupData>;
   accessories: AccessoryOutput;
   isFromThermostatTesting: boolean;
   selectedElectricMode: string;
@@ -52,22 +56,27 @@ export type ThermostatState = {
   showKeepAliveErrorModal: boolean;
 };
 
+const noEquipment = {
+  systemData: {},
+  accessories: accessory_output.NONE,
+  selectedSystemType: systemType.NONE,
+  subSystemConfig: subsSystemType.ZERO_HEAT_TWO_COOL,
+  fanType: null,
+  changeOverType: null,
+} satisfies Partial<ThermostatState>;
+
 /** What a new set-up starts with: choices, tests and the link to the dealer. */
 const newSetup = {
+  ...noEquipment,
   thermostatTestSkip: false,
   testingCompletedForHeat: false,
   testingCompletedForCool: false,
   testingCompletedForElectricHeat: false,
-  systemData: {},
-  accessories: accessory_output.NONE,
+  runningStage: null,
   isFromThermostatTesting: false,
   selectedElectricMode: '',
-  selectedSystemType: systemType.NONE,
-  subSystemConfig: subsSystemType.ZERO_HEAT_TWO_COOL,
   dealerControlStatus: '',
   contactEmail: '',
-  fanType: null,
-  changeOverType: null,
 } satisfies Partial<ThermostatState>;
 
 const initialState: ThermostatState = {
@@ -93,6 +102,7 @@ const settableKeys = [
   'isBleBusy',
   'isDisconnecting',
   'isFromThermostatTesting',
+  'runningStage',
   'showKeepAliveErrorModal',
   'subSystemConfig',
   'systemData',
@@ -126,6 +136,10 @@ export const thermostatSlice = createSlice({
       state.commandQueue = [];
       state.isDisconnecting = false;
     },
+    /** No answer of an earlier description mixes with the new ones. */
+    startSystemSetup: (state, { payload }: PayloadAction<SystemType>) => {
+      Object.assign(state, noEquipment, { selectedSystemType: payload });
+    },
     resetThermostatSetup: (state) => {
       Object.assign(state, newSetup);
     },
@@ -152,6 +166,7 @@ export const {
   setIsBleBusy,
   setIsDisconnecting,
   setIsFromThermostatTesting,
+  setRunningStage,
   setSelectedElectricMode,
   setSelectedSystemType,
   setShowKeepAliveErrorModal,
@@ -162,6 +177,7 @@ export const {
   setTestingCompletedForHeat,
   setThermostatSerialNumber,
   setThermostatTestSkip,
+  startSystemSetup,
 } = thermostatSlice.actions;
 
 export const {
@@ -176,6 +192,7 @@ export const {
   getThermostatIsBleBusySelector,
   getThermostatIsDisconnectingSelector,
   getThermostatIsFromThermostatTestingSelector,
+  getThermostatRunningStageSelector,
   getThermostatSelectedElectricModeSelector,
   getThermostatSelectedSystemTypeSelector,
   getThermostatShowKeepAliveErrorModalSelector,

@@ -18,6 +18,21 @@ export const section: Section = {
     'Thermostat Summary',
   ],
   parts: [
+    {
+      kind: 'lamps',
+      name: 'thermostatOutputs',
+      label: 'Power on',
+      lamps: ['W1/A1', 'W2/O', 'G', 'Y1', 'Y2/A2'].map((name) => ({ name })),
+    },
+    {
+      kind: 'lamps',
+      name: 'thermostatOutputs',
+      label: 'Light',
+      lamps: [
+        { name: 'orange', color: '#E8731F' },
+        { name: 'blue', color: '#2585B5' },
+      ],
+    },
     ...['89AB', '4F02', 'C7D3'].map((name): Section['parts'][number] => ({
       kind: 'button',
       label: `Fan button of ${name}`,
@@ -35,10 +50,22 @@ export const section: Section = {
         { value: 'halfReply', label: 'Half a reply' },
         { value: 'garbledReply', label: 'Garbled reply' },
         { value: 'refusesWrite', label: 'Refuse a write' },
+        { value: 'refusesStop', label: 'Refuse to end a test' },
+        { value: 'refusesStopOnce', label: 'Refuse to end a test, once' },
         { value: 'dropsInWrite', label: 'Drop in a write' },
         { value: 'refusesDisconnect', label: 'Refuse to disconnect' },
         { value: 'neverDrops', label: 'Never let go' },
         { value: 'lacksService', label: 'Lack the service' },
+      ],
+    },
+    {
+      kind: 'segments',
+      name: 'thermostatOmits',
+      label: 'Leaves out',
+      options: [
+        { value: null, label: 'Nothing' },
+        { value: 'zones/0/max_htsp', label: 'Max heat' },
+        { value: 'system/temp_unit_format', label: 'Unit' },
       ],
     },
     {

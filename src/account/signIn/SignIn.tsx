@@ -1,32 +1,44 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StatusBar } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { AccountRoutes, ThermostatRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
+import { type AfterSignIn, SignInModals } from '@/thermostat/setup/dealer/SignInModals';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
 import { Page } from '@/ui/layout/Page';
+import { ProgressStrip } from '@/ui/layout/ProgressStrip';
 import { SignInForm } from './SignInForm';
 import { type HelpKind, SignInHelpSheet } from './SignInHelpSheet';
 import { useSignIn } from './useSignIn';
 
 export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.SignIn>) {
   const { isFromDealerSelection = false, isFromThermostatSummary = false } = route.params ?? {};
-  const { isLoading, problem, setProblem, submit } = useSignIn({ isFromDealerSelection, isFromThermostatSummary });
+  const isForThermostat = isFromDealerSelection || isFromThermostatSummary;
+  const linkDealer = useRef<AfterSignIn>(null);
+  const { isLoading, problem, setProblem, submit } = useSignIn(
+    isForThermostat ? () => linkDealer.current?.() : undefined,
+  );
   const [help, setHelp] = useState<HelpKind>();
 
   const goBack = () => {
     logAnalyticsEvent(eventNames.goBack);
-    navigation.navigate(isFromDealerSelection ? ThermostatRoutes.DealerSelection : AccountRoutes.Welcome);
+    if (isFromThermostatSummary) navigation.navigate(ThermostatRoutes.ThermostatSummary);
+    else navigation.navigate(isFromDealerSelection ? ThermostatRoutes.DealerSelection : AccountRoutes.Welcome);
   };
 
   return (
-    <Page layout="bare" isHeaderless isLoading={isLoading}>
-      <StatusBar barStyle="dark-content" />
+    <Page
+      layout="bare"
+      isHeaderless={!isFromDealerSelection}
+      top={isFromDealerSelection && <ProgressStrip progressPercent={90} />}
+      isLoading={isLoading}
+    >
+      {!isFromDealerSelection && <StatusBar barStyle="dark-content" />}
       <SignInForm
         isLoading={isLoading}
-        opensHome={!isFromDealerSelection && !isFromThermostatSummary}
+        opensHome={!isForThermostat}
         onSubmit={submit}
         onGoBack={goBack}
         onProblem={setProblem}
@@ -38,6 +50,7 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
         message={problem?.message}
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: () => setProblem(undefined) } }}
       />
+      {isForThermostat && <SignInModals ref={linkDealer} isFromThermostatSummary={isFromThermostatSummary} />}
       {help && <SignInHelpSheet kind={help} onClose={() => setHelp(undefined)} />}
     </Page>
   );

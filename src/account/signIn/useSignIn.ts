@@ -3,9 +3,8 @@ import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getAppName } from '@/core/configuration/config';
 import { routeConfig } from '@/core/navigation/homeRoute';
-import { finishAt, navigate } from '@/core/navigation/navigate';
-import type { RouteParams } from '@/core/navigation/routes';
-import { CatalogRoutes, LiteratureDocsTipsRoutes, ThermostatRoutes } from '@/core/navigation/routes';
+import { finishAt } from '@/core/navigation/navigate';
+import { CatalogRoutes, LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
@@ -49,7 +48,8 @@ function problemOf(error: unknown): SignInProblem {
 /** These show dealers more than guests, and go on beneath the sign-in. */
 const waitingScreens: (string | undefined)[] = [LiteratureDocsTipsRoutes.Literature, CatalogRoutes.ProductCategory];
 
-export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: NonNullable<RouteParams['Sign In']>) {
+/** `goOn` takes the place of leaving the screen. The form stays busy until it is done. */
+export function useSignIn(goOn?: () => unknown) {
   const { login } = useAuth();
   const { isRunning: isLoading, run } = useTask();
   const [problem, setProblem] = useState<SignInProblem>();
@@ -62,9 +62,7 @@ export function useSignIn({ isFromDealerSelection, isFromThermostatSummary }: No
     setAnalyticsUser(name);
     logAnalyticsEvent(eventNames.userId, { userId: name });
     dispatch(setUsername(isRemembered ? username : null));
-    // The thermostat set-up goes on where it sent the technician to sign in.
-    if (isFromDealerSelection) navigate(ThermostatRoutes.DealerSelection);
-    else if (isFromThermostatSummary) navigate(ThermostatRoutes.ThermostatSummary);
+    if (goOn) await goOn();
     else if (route === routeConfig && waitingScreens.includes(screenBeneath())) navigation.goBack();
     else finishAt(route);
   }

@@ -15,25 +15,22 @@ import { onBackKey } from '@/platform/backKey';
 import { readCompanyType } from '@/server/signIn/tokenClaims';
 import { isSignedIn, useAuth } from '@/server/signIn/useAuth';
 import { getUserSelector } from '@/server/user/userSlice';
+import { useLeaveThermostat } from '@/thermostat/setup/useLeaveThermostat';
 import { PendingAccountDialog } from '@/toolbox/home/PendingAccountDialog';
 import { TouchArea } from '@/ui/buttons/TouchArea';
-import { CancelModal } from '@/ui/dialogs/CancelModal';
-import { ErrorModal, ErrorType } from '@/ui/dialogs/ErrorModal';
-import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { markCurrent } from '@/ui/helpers/markCurrent';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { type DrawerEntry, drawerEntries } from './drawerEntries';
 import { UserCard } from './UserCard';
-import { useLeaveCheck } from './useLeaveCheck';
 
 export function DrawerContent() {
   const { logout } = useAuth();
   const user = useAppSelector(getUserSelector);
   const isUser = isSignedIn(user);
   const [refusal, setRefusal] = useState<'signedOut' | 'pending'>();
-  const { step, check, stay, disconnect, tryAgain } = useLeaveCheck(closeDrawer);
+  const thermostat = useLeaveThermostat(closeDrawer);
   const isOpen = useDrawerStatus() === 'open';
   const insets = useSafeAreaInsets();
   const { main, footer } = drawerEntries(isUser);
@@ -113,19 +110,17 @@ export function DrawerContent() {
             key={entry.label}
             label={entry.label}
             isCurrent={isCurrent(entry)}
-            onPress={() => check(() => open(entry))}
+            onPress={() => thermostat.ask(() => open(entry))}
           />
         ))}
       </View>
       <View style={styles.footer}>
         {footer.map((entry) => (
-          <DrawerFooterLink key={entry.label} label={entry.label} onPress={() => check(() => open(entry))} />
+          <DrawerFooterLink key={entry.label} label={entry.label} onPress={() => thermostat.ask(() => open(entry))} />
         ))}
       </View>
 
-      <CancelModal isVisible={step === 'ask'} isDisconnect onClickYes={disconnect} onClickNo={stay} />
-      <LoadingSpinner isVisible={step === 'disconnecting'} customStyle={styles.spinner} />
-      <ErrorModal isVisible={step === 'failed'} errorType={ErrorType.disconnect} primaryAction={tryAgain} />
+      {thermostat.dialogs}
       <LoginModal isVisible={refusal === 'signedOut'} onClose={() => setRefusal(undefined)} />
       <PendingAccountDialog isVisible={refusal === 'pending'} onClose={() => setRefusal(undefined)} />
     </ScrollView>
@@ -194,5 +189,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   footerLink: { width: '50%', minHeight: 44, justifyContent: 'center' },
-  spinner: { top: 120 },
 });

@@ -1,7 +1,7 @@
 import { addJob } from '@/core/store/jobsSlice';
 import { setAccountDetails } from '@/server/rest/pendingSignUp';
 import { setEcobeeId, setIDToken } from '@/server/user/userSlice';
-import { enqueueCommand } from '@/thermostat/thermostatSlice';
+import { enqueueCommand, setContactEmail } from '@/thermostat/thermostatSlice';
 import { makeStore } from './makeStore';
 import { recordable, recordableExchange } from './recordable';
 import { restoreState } from './rootReducer';
@@ -63,6 +63,21 @@ test('nothing that goes to a thermostat is recorded, nor the key for it', () => 
     ...[keyQuery, keyAnswer].map((body) =>
       recordableExchange({ url: '/graphql', headers: {}, body: JSON.stringify(body) }),
     ),
+  ];
+  expect(JSON.stringify(recorded)).not.toContain(secret);
+});
+
+test("a homeowner's address is not recorded", () => {
+  const store = makeStore();
+  const saved = store.dispatch(setContactEmail(secret));
+  const body = JSON.stringify({
+    operationName: 'sendCustomerNotificiationBySerialID',
+    variables: { recipient: secret },
+  });
+  const recorded = [
+    recordable.cleanState({ ...store.getState() }),
+    recordable.cleanAction(saved),
+    recordableExchange({ url: '/graphql', headers: {}, body }),
   ];
   expect(JSON.stringify(recorded)).not.toContain(secret);
 });

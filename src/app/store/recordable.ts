@@ -16,8 +16,16 @@ const recordableSlices = [
   'user',
 ];
 
-/** Actions of those slices that carry a secret: an ID token, the dealer's PIN for a thermostat portal, a command's payload. */
-const secretActions = ['user/setIDToken', 'user/setEcobeeId', 'thermostat/enqueueCommand'];
+/**
+ * Actions of those slices that carry a secret: an ID token, the dealer's PIN for a thermostat portal, a command's
+ * payload, a homeowner's address.
+ */
+const secretActions = [
+  'thermostat/setContactEmail',
+  'user/setIDToken',
+  'user/setEcobeeId',
+  'thermostat/enqueueCommand',
+];
 
 export const recordable: ActionCleaner = {
   cleanState: (state) => {
@@ -25,7 +33,7 @@ export const recordable: ActionCleaner = {
     return {
       ...kept,
       user: { ...(state.user as object), idToken: undefined, ecobeeId: undefined },
-      thermostat: { ...(state.thermostat as object), commandQueue: undefined },
+      thermostat: { ...(state.thermostat as object), commandQueue: undefined, contactEmail: undefined },
     };
   },
   cleanAction: (action) => {
@@ -36,7 +44,7 @@ export const recordable: ActionCleaner = {
 };
 
 const recordableHeaders = ['accept', 'content-type'];
-const secretBody = /token|password|secret|credential|account|sessionKey/i;
+const secretBody = /token|password|secret|credential|account|sessionKey|sendCustomerNotif/i;
 /** The answer that holds the key for the Bluetooth module. */
 const moduleKey = /"Code"/;
 const secretAddress = /oauth|authn|bluetooth-auth|token|account|login/i;

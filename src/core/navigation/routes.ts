@@ -3,6 +3,7 @@
  * spellings stay. Below each table stand the parameters of its routes; a route that isn't listed there takes none.
  */
 import type { BranchStock } from '../data/branchStock';
+import type { SystemSetupData, TestingOption, ThermostatSettingGroup } from '../data/thermostatSetup';
 
 export const AccountRoutes = {
   CreateAccount: 'Create Account',
@@ -252,10 +253,21 @@ export const ThermostatRoutes = {
   ConnectedAccessories: 'ConnectedAccessories',
 } as const;
 
+/** A step of the set-up that is done again on its own leads back to the summary. */
+type SetupStep = { isFromThermostatSummary?: boolean };
+
 type ThermostatParams = {
   /** What the thermostat's QR code holds: twelve hexadecimal digits. */
   [ThermostatRoutes.ConnectionInstructions]: { scannedDevice?: string } | undefined;
-  [ThermostatRoutes.SystemSetup]: { isFromThermostatSummary?: boolean } | undefined;
+  [ThermostatRoutes.SystemSetup]: SetupStep | undefined;
+  [ThermostatRoutes.ConnectedAccessories]: SetupStep & { systemData: SystemSetupData };
+  [ThermostatRoutes.WiringConfiguration]: SetupStep | undefined;
+  [ThermostatRoutes.CustomizeSettings]: (SetupStep & { settings?: ThermostatSettingGroup[] }) | undefined;
+  [ThermostatRoutes.ThermostatTestingSetup]: SetupStep | undefined;
+  [ThermostatRoutes.TestingScreen]: Required<SetupStep> & { initialSelection: number; testingOptions: TestingOption[] };
+  [ThermostatRoutes.TroubleShootThermostat]: SetupStep | undefined;
+  [ThermostatRoutes.TroubleShootListingPage]: { isFromSettings?: boolean } | undefined;
+  [ThermostatRoutes.DealerSelection]: SetupStep | undefined;
   [ThermostatRoutes.ThermostatSummary]:
     | { isFromDeviceConfirmation?: boolean; isFromCustomizeSettings?: boolean; isFromWiringConfig?: boolean }
     | undefined;

@@ -1,5 +1,4 @@
 import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
-import { placeholderScreens } from '@/core/navigation/placeholderScreens';
 import { BluetoothRoutes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
@@ -63,6 +62,5 @@ export function BluetoothStackScreens(group: ScreenGroup) {
         headerTitle: () => CustomScreenTitleWrapper(params.modelNumber, params.serialNumber, false),
       }),
     ),
-    ...placeholderScreens([BluetoothRoutes.Thermostat, BluetoothRoutes.ThermostatQRScreen], group),
   ];
 }

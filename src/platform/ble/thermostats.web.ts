@@ -5,12 +5,16 @@ import {
   type ThermostatFault,
   thermostat,
 } from '../../../simulator/devices/thermostat';
+import { outputsOf } from '../../../simulator/devices/thermostatOutputs';
 import { type ThermostatName, thermostats } from '../../../simulator/devices/thermostats';
 import { benchAction, benchSwitch, noteLeaving } from '../bench.web';
 
 export const fault = benchSwitch<ThermostatFault | null>('thermostatFault', null);
 /** The thermostat answers so many more commands and then drops the link, once. */
 const dropsAfter = benchSwitch<number | null>('thermostatDropsAfter', null);
+const omitted = benchSwitch<string | null>('thermostatOmits', null);
+/** For the bench's lamps: what has power or blinks, on any of the thermostats. */
+const outputs = benchSwitch('thermostatOutputs', '');
 
 const made = new Map<ThermostatName, Thermostat>();
 const connections = new Map<ThermostatName, ReturnType<Thermostat['connect']> & Pick<PhoneEnd, 'drop'>>();
@@ -18,8 +22,15 @@ const connections = new Map<ThermostatName, ReturnType<Thermostat['connect']> & 
 const log = (name: ThermostatName, what: string, note?: string) =>
   noteLeaving('Thermostat', `${name}: ${what}`, { note });
 
+const showOutputs = () =>
+  outputs.set([...made.values()].flatMap(({ settings }) => outputsOf(settings.all())).join(' '));
+// A switch outlasts a reload of the page, but a running stage doesn't.
+showOutputs();
+
 function answered(name: ThermostatName, command: string, note?: string) {
   log(name, command, note);
+  showOutputs();
+  if (fault.get() === 'refusesStopOnce' && note?.startsWith('refused')) fault.set(null);
   const left = dropsAfter.get();
   if (left === null) return;
   dropsAfter.set(left > 1 ? left - 1 : null);
@@ -29,7 +40,11 @@ function answered(name: ThermostatName, command: string, note?: string) {
 function thermostatNamed(name: ThermostatName) {
   const device =
     made.get(name) ??
-    thermostat(thermostats[name], { fault: fault.get, onAnswered: (...what) => answered(name, ...what) });
+    thermostat(thermostats[name], {
+      fault: fault.get,
+      omitted: omitted.get,
+      onAnswered: (...what) => answered(name, ...what),
+    });
   made.set(name, device);
   return device;
 }
@@ -40,6 +55,7 @@ export function connectThermostat(name: ThermostatName, phone: PhoneEnd) {
     if (connections.get(name) !== connection) return;
     connections.delete(name);
     connection.end();
+    showOutputs();
     log(name, 'is free');
     phone.drop();
   };
@@ -65,4 +81,5 @@ benchAction('thermostatState', (name: ThermostatName) => ({
 benchAction('resetThermostats', () => {
   dropThermostats();
   made.clear();
+  showOutputs();
 });

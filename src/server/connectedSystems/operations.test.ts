@@ -56,7 +56,7 @@ const variables: Record<keyof typeof orbisQueries | keyof typeof orbisMutations,
   activateEcobeeControlBySerialNo: { id: thermostat },
   activateMQTTControlBySerialNo: bySerialNo,
   addDealerControl: {
-    params: { dealerId: dealer, serialNoOrEsn: '3524T00981', controlState: 'CONTROL_FOUND_READY_TO_LINK' },
+    params: { dealerId: dealer, serialNoOrEsn: '2548T018901', controlState: 'CONTROL_FOUND_READY_TO_LINK' },
   },
   captureWrmaFeedback: { deviceType: 'ios', deviceOs: '26.1', deviceModel: 'iPhone 17', wraVersion: '5.4.1' },
   publishCommand: { id: thermostat, data: { command: 'RequestThermostatDataCommand' } },

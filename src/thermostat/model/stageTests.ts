@@ -1,18 +1,11 @@
 import { constants } from '@/core/constants';
+import type { TestingOption } from '@/core/data/thermostatSetup';
 import { t } from '@/core/texts/i18n';
 import { entryOf } from './entryOf';
-import { type Stage, stagesOf, subSystems } from './subSystems';
+import { stagesOf, subSystems } from './subSystems';
 import { thermostatConstants } from './thermostatConstants';
 
 const { HEAT, COOL, ELECTRICHEAT } = constants.THERMOSTAT_TESTING;
-
-/** One kind of test, with its one or two stages. `value` is its place among the others. */
-export type TestingOption = {
-  label: string;
-  value: number;
-  key: typeof HEAT | typeof COOL | typeof ELECTRICHEAT;
-  testModes: { name: Stage; label: string }[];
-};
 
 /** In the order in which they are run. */
 const testingMapping = [

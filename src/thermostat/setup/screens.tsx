@@ -1,24 +1,53 @@
 import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
-import { placeholderScreens } from '@/core/navigation/placeholderScreens';
-import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
+import { BluetoothRoutes, ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
 import { ConnectionInstructions } from '../link/ConnectionInstructions';
 import { DeviceConfirmation } from '../link/DeviceConfirmation';
 import { ThermostatSelection } from '../link/ThermostatSelection';
+import { DealerSelection } from './dealer/DealerSelection';
+import { ConnectedAccessories } from './equipment/ConnectedAccessories';
+import { SystemSetup } from './equipment/SystemSetup';
+import { LocateQrCode } from './LocateQrCode';
+import { ScanQrCode } from './ScanQrCode';
+import { AdvancedSettings } from './settings/AdvancedSettings';
+import { CustomizeSettings } from './settings/CustomizeSettings';
+import { StageTestSetup } from './stages/StageTestSetup';
+import { StageTests } from './stages/StageTests';
+import { Troubleshoot } from './stages/Troubleshoot';
+import { TroubleshootQuestions } from './stages/TroubleshootQuestions';
+import { ThermostatSummary } from './summary/ThermostatSummary';
+import { WiringConfiguration } from './wiring/WiringConfiguration';
 
-export function ThermostatStackScreens(group: ScreenGroup) {
-  const titled = (title: string) => ({ title, ...screenOptions(group.navigation) });
+/** In the order in which a new thermostat passes them. */
+export function ThermostatStackScreens({ navigation }: ScreenGroup) {
+  const titled = (title: string) => ({ title, ...screenOptions(navigation) });
+  const entry = titled(t('screens.nfcConnectMenu'));
+  const connection = titled(t('screens.connectionInstructions'));
+  const equipment = titled(t('screens.equipmentAccessories'));
+  const settings = titled(t('screens.advancedSettings'));
+  const testing = titled(t('screens.testing'));
 
-  const built = [
-    stackScreen(
-      Routes.ConnectionInstructions,
-      () => ConnectionInstructions,
-      titled(t('screens.connectionInstructions')),
-    ),
-    stackScreen(Routes.ThermostatSelection, () => ThermostatSelection, titled(t('screens.connectionInstructions'))),
+  return [
+    stackScreen(BluetoothRoutes.Thermostat, () => LocateQrCode, entry),
+    stackScreen(BluetoothRoutes.ThermostatQRScreen, () => ScanQrCode, entry),
+    stackScreen(Routes.ConnectionInstructions, () => ConnectionInstructions, connection),
+    stackScreen(Routes.ThermostatSelection, () => ThermostatSelection, connection),
     stackScreen(Routes.DeviceConfirmation, () => DeviceConfirmation, titled(t('screens.deviceConfirmation'))),
+    stackScreen(Routes.SystemSetup, () => SystemSetup, equipment),
+    stackScreen(Routes.ConnectedAccessories, () => ConnectedAccessories, equipment),
+    stackScreen(Routes.WiringConfiguration, () => WiringConfiguration, titled(t('screens.wiringConfiguration'))),
+    stackScreen(Routes.AdvancedSettings, () => AdvancedSettings, settings),
+    stackScreen(Routes.CustomizeSettings, () => CustomizeSettings, settings),
+    stackScreen(Routes.ThermostatTestingSetup, () => StageTestSetup, titled(t('screens.thermostatTesting'))),
+    stackScreen(Routes.TestingScreen, () => StageTests, testing),
+    stackScreen(Routes.TroubleShootThermostat, () => Troubleshoot, testing),
+    stackScreen(Routes.TroubleShootListingPage, () => TroubleshootQuestions, titled('TroubleShoot')),
+    stackScreen(Routes.DealerSelection, () => DealerSelection, titled(t('screens.dealerSelection'))),
+    stackScreen(Routes.ThermostatSummary, () => ThermostatSummary, {
+      ...titled(t('thermostat.thermostatSummary.summary')),
+      headerLeft: () => null,
+      headerBackVisible: false,
+    }),
   ];
-  const others = Object.values(Routes).filter((name) => !built.some(({ key }) => key === name));
-  return [...built, ...placeholderScreens(others, group)];
 }

@@ -27,13 +27,16 @@ type InputModalProps = {
   actions?: { primary: InputAction; secondary: InputAction };
   /** Shows a success notice in place of field and buttons. */
   successToast?: boolean;
-  /** Aligns everything to the left, under a bold title. */
+  /** Asks for an e-mail address: everything stands to the left, under a bold title. */
   isContactModal?: boolean;
   showCloseButton?: boolean;
   closeAction?: () => void;
 };
 
 const { colors, fonts } = theme;
+
+/** A phone's own corrections would put capitals and blanks into an address. */
+const emailKeyboard = { inputMode: 'email', autoCapitalize: 'none', autoCorrect: false } as const;
 
 /** Asks for one line of text. */
 export function InputModal({
@@ -113,6 +116,7 @@ export function InputModal({
                 onChange?.(typed);
               }}
               placeholder={placeholder}
+              {...(isContactModal && emailKeyboard)}
               accessibilityLabel={title || message}
               selectionColor={colors.grey[300]}
               error={error !== ''}

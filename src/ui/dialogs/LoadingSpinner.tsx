@@ -30,7 +30,7 @@ export function LoadingSpinner({
           {
             width: size,
             height: size,
-            borderWidth: Math.round(size / 32),
+            borderWidth: Math.max(3, Math.round(size / 32)),
             borderTopColor: color,
             borderRightColor: color,
           },

@@ -1,0 +1,55 @@
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
+import { t } from '@/core/texts/i18n';
+import { Button } from '@/ui/buttons/Button';
+import { Background } from '@/ui/layout/Background';
+import { ListItem } from '@/ui/layout/ListItem';
+import { useCancelQuestion } from '../useCancelQuestion';
+import { useHeaderBack } from '../useHeaderBack';
+import { FooterLinks } from '../WizardFooter';
+import { WizardPage } from '../WizardPage';
+
+const texts = 'thermostat.thermostatTesting.troubleShoot';
+
+/** Where to look when a stage doesn't do what it should. */
+export function Troubleshoot({ navigation, route }: ScreenProps<typeof Routes.TroubleShootThermostat>) {
+  const { isFromThermostatSummary = false } = route.params ?? {};
+  const params = { isFromThermostatSummary };
+  const cancel = useCancelQuestion(navigation.goBack);
+  const toTesting = () => navigation.navigate(Routes.ThermostatTestingSetup, params);
+  useHeaderBack(toTesting);
+
+  return (
+    <WizardPage
+      title={t(`${texts}.diagnoseIssue`)}
+      subTitle={t(`${texts}.selectOption`)}
+      ground={<Background yPosition={0.35} />}
+      progress={80}
+      isFromThermostatSummary={isFromThermostatSummary}
+      footer={
+        <>
+          <Button label={t(`${texts}.backToTesting`)} onPress={toTesting} fullWidth />
+          <FooterLinks
+            links={[
+              {
+                label: t(`${texts}.returnToSystemSetup`),
+                onPress: () => navigation.navigate(Routes.SystemSetup, params),
+              },
+              { label: t(`${texts}.cancel`), onPress: cancel.ask },
+            ]}
+          />
+        </>
+      }
+    >
+      <ListItem
+        title={t(`${texts}.wiringConfig`)}
+        onPress={() => navigation.navigate(Routes.WiringConfiguration, params)}
+      />
+      <ListItem
+        title={t(`${texts}.troubleShooting`)}
+        onPress={() => navigation.navigate(Routes.TroubleShootListingPage)}
+      />
+      {cancel.dialog}
+    </WizardPage>
+  );
+}

@@ -1,0 +1,75 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import type { TestingOption } from '@/core/data/thermostatSetup';
+import { useAppSelector } from '@/core/store/hooks';
+import { dispatch } from '@/core/store/storeAccess';
+import { ignore } from '../../link/waiting';
+import type { Stage } from '../../model/subSystems';
+import { getThermostatRunningStageSelector } from '../../thermostatSlice';
+import { useThermostatTask } from '../useThermostatTask';
+import { endRunningStage, endTestMode, startStage } from './runningStage';
+import { testKinds } from './testKinds';
+
+/** A stage that was tried is neither new nor confirmed. */
+type Marks = Partial<Record<Stage, 'starting' | 'tried' | 'confirmed'>>;
+
+/** The stages of one kind of test. A card changes only once the thermostat has answered. */
+export function useStageTests(option: TestingOption) {
+  const [marks, setMarks] = useState<Marks>({});
+  const running = useAppSelector(getThermostatRunningStageSelector);
+  const task = useThermostatTask({ hasSpinner: false });
+  const mark = (stage: Stage, now: Marks[Stage]) => setMarks((before) => ({ ...before, [stage]: now }));
+
+  // For the ways off the screen that ask nobody, such as the menu's sign-in.
+  useFocusEffect(useCallback(() => () => void endRunningStage().catch(ignore), []));
+
+  async function start(stage: Stage) {
+    mark(stage, 'starting');
+    await startStage(stage).finally(() => mark(stage, 'tried'));
+  }
+
+  async function confirm(stage: Stage) {
+    await endTestMode();
+    mark(stage, 'confirmed');
+  }
+
+  const [first, second] = option.testModes.map(({ name }) => marks[name]);
+  const stages = option.testModes.map(({ name, label }, index) => {
+    const isRunning = running === name && marks[name] !== 'starting';
+    const isConfirmed = marks[name] === 'confirmed';
+    const isLocked = index === 0 ? second === 'tried' : first !== 'confirmed';
+    return {
+      label,
+      number: index === 0 ? (1 as const) : (2 as const),
+      isRunning,
+      isConfirmed,
+      /** The second stage asks as soon as it is its turn. */
+      asksForConfirmation: isRunning || (index > 0 && !isLocked && !isConfirmed),
+      isLocked: isLocked && !isRunning,
+      toggle: () => task.write(isRunning ? endTestMode : () => start(name)),
+      confirm: () => task.write(() => confirm(name)),
+    };
+  });
+
+  const isComplete = stages.every(({ isConfirmed }) => isConfirmed);
+  const saveResult = () => isComplete && dispatch(testKinds[option.key].setCompleted(true));
+
+  return {
+    stages,
+    isComplete,
+    isWaiting: task.isRunning,
+    saveResult,
+    /** Calls `goOn` once no stage runs. */
+    pause: (goOn: () => void) => task.write(() => endRunningStage().then(goOn)),
+    /** The same, but it also ends a test of which the app knows nothing. */
+    cancel: (goOn: () => void) =>
+      task.write(async () => {
+        saveResult();
+        if (!isComplete) await endTestMode();
+        goOn();
+      }),
+    dialogs: task.dialogs,
+  };
+}
+
+export type StageTest = ReturnType<typeof useStageTests>['stages'][number];

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { useAppSelector } from '@/core/store/hooks';
+import { dispatch } from '@/core/store/storeAccess';
+import { reportedRules } from '../../model/ruleLookup';
+import {
+  getThermostatAccessoriesSelector,
+  getThermostatChangeOverTypeSelector,
+  getThermostatFanTypeSelector,
+  getThermostatSelectedSystemTypeSelector,
+  getThermostatSubSystemConfigSelector,
+  getThermostatSystemDataSelector,
+  setChangeOverType,
+  setFanType,
+} from '../../thermostatSlice';
+import { paths, readEach, writeSettings } from '../commands';
+import { useArrival } from '../useArrival';
+import { useThermostatTask } from '../useThermostatTask';
+import { connectedWires } from './connectedWires';
+import { chosenEquipmentRows, storedEquipmentRows } from './equipmentRows';
+
+async function readConfiguration() {
+  const read = await readEach('systemType', 'subSystemType', 'accessory', 'fanType');
+  const { systemType, subSystemType, accessory, fanType } = read;
+  // Heat pumps and equipment that only cools have no fan type.
+  const lacksFanType = !fanType && reportedRules(systemType, subSystemType)?.fan_type;
+  if (!systemType || !subSystemType || !accessory || lacksFanType) throw new Error('The configuration is incomplete');
+  return { systemType, subSystemType, accessory, fanType };
+}
+
+/** The equipment that was just described or, without a finished description, what the thermostat holds. */
+export function useWiringConfiguration(onApplied: () => void) {
+  const systemData = useAppSelector(getThermostatSystemDataSelector);
+  const fanType = useAppSelector(getThermostatFanTypeSelector);
+  const changeOverType = useAppSelector(getThermostatChangeOverTypeSelector);
+  const chosen = {
+    systemType: useAppSelector(getThermostatSelectedSystemTypeSelector),
+    subSystemType: useAppSelector(getThermostatSubSystemConfigSelector),
+    accessory: useAppSelector(getThermostatAccessoriesSelector),
+    fanType: systemData.selectedFanStage,
+    hasFanCoil: systemData.fanCoil,
+  };
+  const [stored, setStored] = useState<Awaited<ReturnType<typeof readConfiguration>>>();
+  const hasSelections = Object.keys(systemData).length > 0;
+  const shown = hasSelections ? chosen : stored;
+  const task = useThermostatTask();
+
+  const read = () => task.readWithRetry(async () => setStored(await readConfiguration()));
+  useArrival(() => shown || read());
+
+  function apply() {
+    if (!shown) return read();
+    return task.write(async () => {
+      await writeSettings({ [paths.systemType]: shown.systemType, [paths.subSystemType]: shown.subSystemType });
+      // The thermostat has these two settings only once it knows its equipment.
+      if (hasSelections && (fanType || changeOverType)) {
+        await writeSettings({
+          ...(fanType && { [paths.fanType]: fanType }),
+          ...(changeOverType && { [paths.changeOverType]: changeOverType }),
+        });
+      }
+      dispatch(setFanType(null));
+      dispatch(setChangeOverType(null));
+      onApplied();
+    });
+  }
+
+  return {
+    wires: connectedWires(shown ?? {}),
+    rows: hasSelections
+      ? chosenEquipmentRows(systemData, chosen.accessory)
+      : storedEquipmentRows(stored?.subSystemType, stored?.accessory),
+    apply,
+    dialogs: task.dialogs,
+  };
+}

@@ -1,0 +1,14 @@
+import { StyleSheet, View } from 'react-native';
+import { theme } from '../theme/theme';
+
+/** How far a flow over several screens has come. It stands right under the header. */
+export const ProgressStrip = ({ progressPercent }: { progressPercent: number }) => (
+  <View role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={progressPercent} style={styles.strip}>
+    <View testID="progressBar" style={[styles.bar, { width: `${progressPercent}%` }]} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', height: 16, backgroundColor: theme.colors.lightBlue },
+  bar: { borderTopRightRadius: 10, borderBottomRightRadius: 10, backgroundColor: theme.colors.primary },
+});
