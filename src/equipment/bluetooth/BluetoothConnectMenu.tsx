@@ -12,6 +12,7 @@ import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { getNfcIsConnectDisabledSelector } from '../board/boardSelectors';
 import { ConnectMenuCard } from '../board/ConnectMenuCard';
 import { startBoardFlow } from '../board/nfcSlice';
 import {
@@ -82,6 +83,8 @@ const boardFlows = [
 function FurnaceCards({ isRunning, read }: ReturnType<typeof useModuleRead>) {
   const navigation = useAppNavigation();
   const updates = useAppSelector(getBluetoothFirmwareBadgeCountSelector);
+  // A write goes on when its screen is left.
+  const isBusy = useAppSelector(getNfcIsConnectDisabledSelector) || isRunning;
 
   const readThenNavigate = ({ flow, route }: (typeof boardFlows)[number]) =>
     read(async (serial) => {
@@ -105,7 +108,7 @@ function FurnaceCards({ isRunning, read }: ReturnType<typeof useModuleRead>) {
           key={card.flow}
           title={card.flow}
           icon={card.icon}
-          disabled={isRunning}
+          disabled={isBusy}
           onPress={() => readThenNavigate(card)}
         />
       ))}
@@ -113,7 +116,7 @@ function FurnaceCards({ isRunning, read }: ReturnType<typeof useModuleRead>) {
         title={t('bluetooth.connectMenu.firmwareUpdate')}
         icon="Firmware"
         badge={updates}
-        disabled={isRunning}
+        disabled={isBusy}
         onPress={openFirmware}
       />
     </>

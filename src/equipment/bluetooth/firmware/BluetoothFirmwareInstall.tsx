@@ -75,6 +75,7 @@ export function BluetoothFirmwareInstall({ navigation, route }: ScreenProps<type
       <StatusModal
         isVisible={hasSucceeded && !isOutcomeRead}
         modalType={ModalType.success}
+        isLow
         message={t('bluetooth.firmware.updateSuccessful')}
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: leaveUnit } }}
         onBackDropPress={() => setIsOutcomeRead(true)}

@@ -5,7 +5,7 @@ import { send } from '@/server/rest/sendRequest';
 import { fileCrc } from './fileCrc';
 import { fileNameOf, type ManifestEntry, type ManifestSet } from './manifestDocument';
 
-export const firmwareFolder = 'firmware';
+const firmwareFolder = 'firmware';
 
 const downloadTimeout = 5 * 60_000;
 
