@@ -44,7 +44,7 @@ const { values, positionals } = parseArgs({
     out: { type: 'string', default: 'looks' },
     path: { type: 'string' },
     steps: { type: 'string' },
-    workers: { type: 'string', default: String(Math.ceil(availableParallelism() / 2)) },
+    workers: { type: 'string', default: String(Math.ceil(availableParallelism() * 0.75)) },
   },
 });
 const start = values.start as StartingState | undefined;

@@ -10,7 +10,9 @@ type Switches = { slow?: number; faults?: Fault[] } & Record<string, unknown>;
 
 export async function startServer(folder = appFolder) {
   const execArgv = ['--no-warnings', '--import', './simulator/hooks.mjs'];
-  const child = fork('simulator/apart.ts', [folder], { execArgv });
+  // Hundreds of these start in one `npm test`: what one has compiled serves the next.
+  const env = { ...process.env, NODE_COMPILE_CACHE: '.cache/node' };
+  const child = fork('simulator/apart.ts', [folder], { execArgv, env });
   const ended = once(child, 'exit');
   const address = await new Promise<string>((started, failed) => {
     child.once('message', started);
@@ -38,7 +40,7 @@ export async function startServer(folder = appFolder) {
     /** Newest first. */
     mails: () => ask<Mail[]>('mails'),
     async stop() {
-      child.kill();
+      if (child.connected) child.disconnect();
       await ended;
     },
   };

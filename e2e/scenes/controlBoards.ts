@@ -26,14 +26,10 @@ async function writeDelay(phone: Phone) {
   await phone.see('Successfully Updated!').waitFor();
 }
 
-async function troubleshoot(phone: Phone) {
-  await readFaults(phone);
-  await phone.tap('Troubleshoot');
-}
-
 export const scenes: Scenes = {
   Diagnostics: { prepare: readFaults },
-  Troubleshoot: { prepare: troubleshoot },
+  NFCFaults: { prepare: readFaults },
+  SelfTest: { prepare: readFaults },
   'Installer Settings': { prepare: openSettings },
   'Continuous Fan AirFlow Settings': { prepare: openContinuousFan },
   SummaryOfChanges: { prepare: changeDelay },
