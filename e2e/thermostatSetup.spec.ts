@@ -273,16 +273,16 @@ test('a link lost in the middle has one dialog, which leads home', async ({ phon
   await expect.poll(phone.route).toBe('Home');
 });
 
-test('the summary sends a guest to sign in, and somebody without a company links nothing', async ({ phone }) => {
+test('the summary sends a guest to sign in, and no dealer takes over from another', async ({ phone }) => {
   await phone.open('onboardedGuest');
   await openSummary(phone, '4F02');
   await tapAll(phone, 'Sign In', 'Go Back');
   await expect.poll(phone.route).toBe('Thermostat Summary');
   await tapIn(phone, 'Servicing Dealer', 'Sign In');
-  await signIn(phone, 'tsoto3');
+  await signIn(phone, 'mbauer1');
   await tapAll(phone, 'Associate Device', 'An error occurred while adding dealer, please try again.', 'Try Again');
   await tapAll(phone, 'Sign in successful', 'Cancel');
-  await expect(group(phone, 'Dealer Name')).toContainText('No Dealer');
+  await expect(group(phone, 'Dealer Name')).toContainText('Linked to Other Dealer');
   await phone.tap('UPDATE');
   await expect(phone.see('Associate Device')).toBeVisible();
 });
