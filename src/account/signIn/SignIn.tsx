@@ -7,8 +7,8 @@ import { AccountRoutes, ThermostatRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { type AfterSignIn, SignInModals } from '@/thermostat/setup/dealer/SignInModals';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
+import { CustomStatusBar } from '@/ui/layout/CustomStatusBar';
 import { Page } from '@/ui/layout/Page';
-import { ProgressStrip } from '@/ui/layout/ProgressStrip';
 import { SignInForm } from './SignInForm';
 import { type HelpKind, SignInHelpSheet } from './SignInHelpSheet';
 import { useSignIn } from './useSignIn';
@@ -32,7 +32,7 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
     <Page
       layout="bare"
       isHeaderless={!isFromDealerSelection}
-      top={isFromDealerSelection && <ProgressStrip progressPercent={90} />}
+      top={isFromDealerSelection && <CustomStatusBar progressPercent={90} />}
       isLoading={isLoading}
     >
       {!isFromDealerSelection && <StatusBar barStyle="dark-content" />}

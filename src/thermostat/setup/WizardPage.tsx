@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CustomStatusBar } from '@/ui/layout/CustomStatusBar';
 import { Page } from '@/ui/layout/Page';
-import { ProgressStrip } from '@/ui/layout/ProgressStrip';
 import { Text } from '@/ui/Text';
 
 type Props = {
@@ -26,7 +26,7 @@ export const WizardPage = ({
 }: Props) => (
   <Page
     ground="grey"
-    top={progress !== undefined && !isFromThermostatSummary && <ProgressStrip progressPercent={progress} />}
+    top={progress !== undefined && !isFromThermostatSummary && <CustomStatusBar progressPercent={progress} />}
     actions={footer}
     stacksActions
     contentStyle={styles.content}

@@ -5,17 +5,17 @@ import { t } from '@/core/texts/i18n';
 import { ConnectionInstructions } from '../link/ConnectionInstructions';
 import { DeviceConfirmation } from '../link/DeviceConfirmation';
 import { ThermostatSelection } from '../link/ThermostatSelection';
+import { BluetoothSmartThermostatScreen } from './BluetoothSmartThermostatScreen';
+import { BluetoothThermostatQRScreen } from './BluetoothThermostatQRScreen';
 import { DealerSelection } from './dealer/DealerSelection';
 import { ConnectedAccessories } from './equipment/ConnectedAccessories';
 import { SystemSetup } from './equipment/SystemSetup';
-import { LocateQrCode } from './LocateQrCode';
-import { ScanQrCode } from './ScanQrCode';
 import { AdvancedSettings } from './settings/AdvancedSettings';
 import { CustomizeSettings } from './settings/CustomizeSettings';
-import { StageTestSetup } from './stages/StageTestSetup';
-import { StageTests } from './stages/StageTests';
-import { Troubleshoot } from './stages/Troubleshoot';
-import { TroubleshootQuestions } from './stages/TroubleshootQuestions';
+import { TestingScreen } from './stages/TestingScreen';
+import { ThermostatTestingSetup } from './stages/ThermostatTestingSetup';
+import { TroubleShootListingPage } from './stages/TroubleShootListingPage';
+import { TroubleShootThermostat } from './stages/TroubleShootThermostat';
 import { ThermostatSummary } from './summary/ThermostatSummary';
 import { WiringConfiguration } from './wiring/WiringConfiguration';
 
@@ -29,8 +29,8 @@ export function ThermostatStackScreens({ navigation }: ScreenGroup) {
   const testing = titled(t('screens.testing'));
 
   return [
-    stackScreen(BluetoothRoutes.Thermostat, () => LocateQrCode, entry),
-    stackScreen(BluetoothRoutes.ThermostatQRScreen, () => ScanQrCode, entry),
+    stackScreen(BluetoothRoutes.Thermostat, () => BluetoothSmartThermostatScreen, entry),
+    stackScreen(BluetoothRoutes.ThermostatQRScreen, () => BluetoothThermostatQRScreen, entry),
     stackScreen(Routes.ConnectionInstructions, () => ConnectionInstructions, connection),
     stackScreen(Routes.ThermostatSelection, () => ThermostatSelection, connection),
     stackScreen(Routes.DeviceConfirmation, () => DeviceConfirmation, titled(t('screens.deviceConfirmation'))),
@@ -39,10 +39,10 @@ export function ThermostatStackScreens({ navigation }: ScreenGroup) {
     stackScreen(Routes.WiringConfiguration, () => WiringConfiguration, titled(t('screens.wiringConfiguration'))),
     stackScreen(Routes.AdvancedSettings, () => AdvancedSettings, settings),
     stackScreen(Routes.CustomizeSettings, () => CustomizeSettings, settings),
-    stackScreen(Routes.ThermostatTestingSetup, () => StageTestSetup, titled(t('screens.thermostatTesting'))),
-    stackScreen(Routes.TestingScreen, () => StageTests, testing),
-    stackScreen(Routes.TroubleShootThermostat, () => Troubleshoot, testing),
-    stackScreen(Routes.TroubleShootListingPage, () => TroubleshootQuestions, titled('TroubleShoot')),
+    stackScreen(Routes.ThermostatTestingSetup, () => ThermostatTestingSetup, titled(t('screens.thermostatTesting'))),
+    stackScreen(Routes.TestingScreen, () => TestingScreen, testing),
+    stackScreen(Routes.TroubleShootThermostat, () => TroubleShootThermostat, testing),
+    stackScreen(Routes.TroubleShootListingPage, () => TroubleShootListingPage, titled('TroubleShoot')),
     stackScreen(Routes.DealerSelection, () => DealerSelection, titled(t('screens.dealerSelection'))),
     stackScreen(Routes.ThermostatSummary, () => ThermostatSummary, {
       ...titled(t('thermostat.thermostatSummary.summary')),

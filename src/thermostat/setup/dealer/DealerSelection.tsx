@@ -7,11 +7,11 @@ import { auth } from '@/server/signIn/useAuth';
 import { ErrorModal } from '@/ui/dialogs/ErrorModal';
 import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { setContactEmail } from '../../thermostatSlice';
+import { ConfigFooter } from '../ConfigFooter';
 import { OptionCards } from '../OptionCards';
 import { useDialog } from '../useDialog';
 import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
-import { WizardFooter } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
 import { ContactDialog } from './ContactDialog';
 import { DealerSuccessModal } from './DealerSuccessModal';
@@ -44,7 +44,7 @@ export function DealerSelection({ navigation, route }: ScreenProps<typeof Routes
       progress={90}
       isFromThermostatSummary={isFromThermostatSummary}
       footer={
-        <WizardFooter
+        <ConfigFooter
           disabled={!answer}
           isDisconnect
           onNext={() => dialog.show(answer === 'yes' ? 'contact' : 'success')}

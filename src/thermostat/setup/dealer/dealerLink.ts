@@ -60,7 +60,7 @@ async function modelName() {
   return read?.model ?? names[getAppName() ?? ''] ?? ZUL;
 }
 
-async function sendCustomerNotification({ dealerId, serialNoOrEsn: id }: Link, recipient: string) {
+async function sendCustomerNotificiationBySerialNo({ dealerId, serialNoOrEsn: id }: Link, recipient: string) {
   const variables = { id, subject: 'Test Email', modelName: await modelName(), recipient, dealerId };
   // The cloud's own error may quote the address, so it goes no further.
   const answer = await graphqlClient
@@ -77,6 +77,6 @@ export async function addDealerControl({ email }: { email: string }) {
   if (!status) throw new Error(linkError.addDealer);
   if (status === dealerLinkStatus.notRegistered) return { isEmailSent: false };
   if (![dealerLinkStatus.linked, dealerLinkStatus.linkedToTechnician].includes(status)) await requestLink(link, status);
-  if (email) await sendCustomerNotification(link, email);
+  if (email) await sendCustomerNotificiationBySerialNo(link, email);
   return { isEmailSent: email !== '' };
 }

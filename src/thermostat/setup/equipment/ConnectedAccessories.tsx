@@ -7,11 +7,11 @@ import { t } from '@/core/texts/i18n';
 import { Accordion } from '@/ui/layout/Accordion';
 import { accessoryToDisplay } from '../../model/displayTexts';
 import { setAccessories, setIsFromThermostatTesting, setSystemData } from '../../thermostatSlice';
+import { ConfigFooter } from '../ConfigFooter';
 import { paths, writeSettings } from '../commands';
 import { answerCard, OptionCards } from '../OptionCards';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useThermostatTask } from '../useThermostatTask';
-import { WizardFooter } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
 
 const texts = 'thermostat.thermostatConfig';
@@ -47,7 +47,7 @@ export function ConnectedAccessories({ navigation, route }: ScreenProps<typeof R
       subTitle={t(`${texts}.accessoryMessage`)}
       progress={20}
       isFromThermostatSummary={isFromThermostatSummary}
-      footer={<WizardFooter onNext={goOn} onCancel={cancel.ask} />}
+      footer={<ConfigFooter onNext={goOn} onCancel={cancel.ask} />}
     >
       {cards(NONE)}
       <Accordion

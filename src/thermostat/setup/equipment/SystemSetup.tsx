@@ -8,14 +8,14 @@ import { t } from '@/core/texts/i18n';
 import { Text } from '@/ui/Text';
 import { thermostatConstants } from '../../model/thermostatConstants';
 import { setChangeOverType, setFanType, setSubSystemConfig, startSystemSetup } from '../../thermostatSlice';
+import { ConfigFooter } from '../ConfigFooter';
 import { OptionCards } from '../OptionCards';
 import { useArrival } from '../useArrival';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
-import { WizardFooter } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
-import { CheckCard } from './CheckCard';
+import { ConfigCheckbox } from './ConfigCheckbox';
 import { SystemSetupDialogs } from './SystemSetupDialogs';
 import {
   canGoOn,
@@ -70,7 +70,7 @@ export function SystemSetup({ navigation, route }: ScreenProps<typeof Routes.Sys
       progress={20}
       isFromThermostatSummary={isFromThermostatSummary}
       footer={
-        <WizardFooter
+        <ConfigFooter
           disabled={!canGoOn({ ...state, dialog: undefined })}
           isDisconnect={isFirstStep}
           onNext={() => send('next')}
@@ -101,7 +101,7 @@ const Units = ({ state, send }: StepProps) =>
         {t(`${texts}.${place}`)}
       </Text>
       {units.map((unit) => (
-        <CheckCard
+        <ConfigCheckbox
           key={unit}
           label={t(`${texts}.${unit}`)}
           checked={state[unit]}

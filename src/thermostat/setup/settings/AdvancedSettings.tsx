@@ -3,10 +3,10 @@ import type { ScreenProps } from '@/core/navigation/mainStack';
 import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
+import { ConfigFooter } from '../ConfigFooter';
 import { OptionCards } from '../OptionCards';
 import { SuccessDialog } from '../SuccessDialog';
 import { useLeaveThermostat } from '../useLeaveThermostat';
-import { WizardFooter } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
 
 const texts = 'thermostat.advancedSettings';
@@ -25,7 +25,7 @@ export function AdvancedSettings({ navigation }: ScreenProps) {
       title={t(`${texts}.selectSettings`)}
       subTitle={t(`${texts}.chooseSettings`)}
       progress={40}
-      footer={<WizardFooter isDisconnect onNext={goOn} onCancel={thermostat.ask} />}
+      footer={<ConfigFooter isDisconnect onNext={goOn} onCancel={thermostat.ask} />}
     >
       <OptionCards
         options={[

@@ -3,10 +3,10 @@ import type { ThermostatSettingGroup, ThermostatSettingItem } from '@/core/data/
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
+import { ConfigFooter } from '../ConfigFooter';
 import { SuccessDialog } from '../SuccessDialog';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
-import { WizardFooter } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
 import { SettingEditor } from './SettingEditor';
 import { SettingGroupCard } from './SettingGroupCard';
@@ -39,7 +39,7 @@ export function CustomizeSettings({ navigation, route }: ScreenProps<typeof Rout
       title={title}
       progress={60}
       isFromThermostatSummary={isFromThermostatSummary}
-      footer={<WizardFooter label={wayOn.label} onNext={() => setIsDone(true)} onCancel={cancel.ask} />}
+      footer={<ConfigFooter label={wayOn.label} onNext={() => setIsDone(true)} onCancel={cancel.ask} />}
     >
       {groups.map((group) => (
         <SettingGroupCard key={group.title} group={group} onEdit={(row) => setEdited({ group, row })} />

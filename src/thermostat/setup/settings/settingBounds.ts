@@ -24,12 +24,18 @@ const above =
     return other && other >= min ? { min: other + 1 } : {};
   };
 
+/** How near one set point may come to the other. */
+function validateHeatToAndCoolTo(key: 'htsp' | 'clsp', value: ValueOf) {
+  const delta = value('set_point_delta') ?? 0;
+  return key === 'htsp' ? (value('clsp') ?? 0) - delta : (value('htsp') ?? 0) + delta;
+}
+
 const links: Partial<Record<SettingKey, Link>> = {
   set_point_delta: ({ min, max }, value) => ({ max: validateSetPointDelta(value('htsp'), value('clsp'), min, max) }),
   min_clsp: ({ max }, value) => ({ max: Math.min(max, value('clsp') ?? max) }),
   max_htsp: ({ min }, value) => ({ min: Math.max(min, value('htsp') ?? min) }),
-  htsp: ({ max }, value) => ({ max: Math.min(max, (value('clsp') ?? Infinity) - (value('set_point_delta') ?? 0)) }),
-  clsp: ({ min }, value) => ({ min: Math.max(min, (value('htsp') ?? -Infinity) + (value('set_point_delta') ?? 0)) }),
+  htsp: ({ max }, value) => (value('clsp') ? { max: Math.min(max, validateHeatToAndCoolTo('htsp', value)) } : {}),
+  clsp: ({ min }, value) => (value('htsp') ? { min: Math.max(min, validateHeatToAndCoolTo('clsp', value)) } : {}),
   compressor_lockout_temp: below('auxiliary_heat_lockout_temp'),
   auxiliary_heat_lockout_temp: above('compressor_lockout_temp'),
   config_cool_delta_stg1_on: below('config_cool_delta_stg2_on'),

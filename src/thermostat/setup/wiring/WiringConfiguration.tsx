@@ -9,13 +9,13 @@ import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { getThermostatIsFromThermostatTestingSelector } from '../../thermostatSlice';
+import { FooterLinks } from '../ConfigFooter';
 import { SuccessDialog } from '../SuccessDialog';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
-import { FooterLinks } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
+import { SvgConfigComponent } from './SvgConfigComponent';
 import { useWiringConfiguration } from './useWiringConfiguration';
-import { WiringDiagram } from './WiringDiagram';
 
 const texts = 'thermostat.thermostatConfig';
 
@@ -55,7 +55,7 @@ export function WiringConfiguration({ navigation, route }: ScreenProps<typeof Ro
       }
     >
       <View style={styles.card}>
-        <WiringDiagram connected={wires} />
+        <SvgConfigComponent connected={wires} />
         <Text role="heading" size="h4" face="bold">
           {t(`${texts}.systemSetup`)}
         </Text>

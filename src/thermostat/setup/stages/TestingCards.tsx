@@ -16,7 +16,7 @@ const { cardStyle, colors, typography } = theme;
 
 type Props = { kind: TestingOption['key']; stage: StageTest; isWaiting: boolean; onTroubleshoot: () => void };
 
-export function StageCard({ kind, stage, isWaiting, onTroubleshoot }: Props) {
+export function TestingCards({ kind, stage, isWaiting, onTroubleshoot }: Props) {
   const { label, number, isRunning, isConfirmed } = stage;
   const toStart = isConfirmed ? (`retestStage${number}` as const) : 'startTest';
 

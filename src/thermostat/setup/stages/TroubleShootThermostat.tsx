@@ -4,15 +4,15 @@ import { t } from '@/core/texts/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Background } from '@/ui/layout/Background';
 import { ListItem } from '@/ui/layout/ListItem';
+import { FooterLinks } from '../ConfigFooter';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
-import { FooterLinks } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
 
 const texts = 'thermostat.thermostatTesting.troubleShoot';
 
 /** Where to look when a stage doesn't do what it should. */
-export function Troubleshoot({ navigation, route }: ScreenProps<typeof Routes.TroubleShootThermostat>) {
+export function TroubleShootThermostat({ navigation, route }: ScreenProps<typeof Routes.TroubleShootThermostat>) {
   const { isFromThermostatSummary = false } = route.params ?? {};
   const params = { isFromThermostatSummary };
   const cancel = useCancelQuestion(navigation.goBack);

@@ -12,12 +12,12 @@ import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { buildTestingOptions } from '../../model/stageTests';
 import { setThermostatTestSkip } from '../../thermostatSlice';
+import { FooterLinks } from '../ConfigFooter';
 import { changesSoFar, readEach } from '../commands';
 import { useArrival } from '../useArrival';
 import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
 import { useThermostatTask } from '../useThermostatTask';
-import { FooterLinks } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
 import { afterTesting } from './afterTesting';
 import { testKinds } from './testKinds';
@@ -43,7 +43,7 @@ function useTestingOptions() {
 }
 
 /** Lists the tests before they begin. */
-export function StageTestSetup({ navigation, route }: ScreenProps<typeof Routes.ThermostatTestingSetup>) {
+export function ThermostatTestingSetup({ navigation, route }: ScreenProps<typeof Routes.ThermostatTestingSetup>) {
   const { isFromThermostatSummary = false } = route.params ?? {};
   const { testingOptions, dialogs } = useTestingOptions();
   const thermostat = useLeaveThermostat();

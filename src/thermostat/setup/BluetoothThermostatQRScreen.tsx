@@ -10,12 +10,12 @@ import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { FooterLinks } from './ConfigFooter';
 import { useArrival } from './useArrival';
 import { useCancelQuestion } from './useCancelQuestion';
-import { FooterLinks } from './WizardFooter';
 
 /** Reads a thermostat's QR code. The camera is on only while this screen is in view. */
-export function ScanQrCode({ navigation }: ScreenProps) {
+export function BluetoothThermostatQRScreen({ navigation }: ScreenProps) {
   const [isScanning, setIsScanning] = useState(true);
   const [isInvalid, setIsInvalid] = useState(false);
   const isFocused = useIsFocused();

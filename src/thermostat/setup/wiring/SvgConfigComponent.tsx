@@ -6,7 +6,7 @@ import { type Wire, wires } from './wires';
 const all = Object.keys(wires) as Wire[];
 
 /** The thermostat's wall plate with these wires on it. */
-export function WiringDiagram({ connected }: { connected: Wire[] }) {
+export function SvgConfigComponent({ connected }: { connected: Wire[] }) {
   const drawn = all.filter((name) => connected.includes(name));
   return (
     <View role="img" accessible aria-label={drawn.map((name) => wires[name].terminal).join(', ')} style={styles.plate}>

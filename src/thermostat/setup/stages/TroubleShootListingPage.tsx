@@ -5,13 +5,13 @@ import { t } from '@/core/texts/i18n';
 import { Accordion } from '@/ui/layout/Accordion';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
+import { ConfigFooter } from '../ConfigFooter';
 import { useCancelQuestion } from '../useCancelQuestion';
-import { WizardFooter } from '../WizardFooter';
 import { WizardPage } from '../WizardPage';
 
 const texts = 'thermostat.thermostatTesting.troubleShoot';
 
-export function TroubleshootQuestions({ navigation, route }: ScreenProps<typeof Routes.TroubleShootListingPage>) {
+export function TroubleShootListingPage({ navigation, route }: ScreenProps<typeof Routes.TroubleShootListingPage>) {
   const cancel = useCancelQuestion(navigation.goBack);
   const toTesting = () =>
     route.params?.isFromSettings
@@ -22,7 +22,7 @@ export function TroubleshootQuestions({ navigation, route }: ScreenProps<typeof 
     <WizardPage
       title={t(`${texts}.troubleShoot`)}
       ground={<Background yPosition={0.35} />}
-      footer={<WizardFooter label={t(`${texts}.backToTesting`)} onNext={toTesting} onCancel={cancel.ask} />}
+      footer={<ConfigFooter label={t(`${texts}.backToTesting`)} onNext={toTesting} onCancel={cancel.ask} />}
     >
       {t('thermostat.thermostatTroubleshootUI.details').map(({ title, description }) => (
         <Accordion key={title} title={title} arrowSize={32} mainContainerStyle={styles.card}>

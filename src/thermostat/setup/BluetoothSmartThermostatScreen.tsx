@@ -7,7 +7,7 @@ import { t } from '@/core/texts/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
-import { FooterLinks } from './WizardFooter';
+import { FooterLinks } from './ConfigFooter';
 import { WizardPage } from './WizardPage';
 
 function pictureOfBrand() {
@@ -22,7 +22,7 @@ function pictureOfBrand() {
 }
 
 /** Shows where a thermostat has its QR code. */
-export function LocateQrCode({ navigation }: ScreenProps) {
+export function BluetoothSmartThermostatScreen({ navigation }: ScreenProps) {
   const [before, link, after] = t('thermostat.locateQrMessage');
   const withoutCode = () => navigation.navigate(ThermostatRoutes.ConnectionInstructions);
 

@@ -6,7 +6,7 @@ import { answerCard } from '../OptionCards';
 type Props = { label: string; checked: boolean; disabled: boolean; onPress: () => void };
 
 /** A check box as large as its card. */
-export const CheckCard = (box: Props) => (
+export const ConfigCheckbox = (box: Props) => (
   <View testID="configCheck" style={[answerCard.card, box.checked && answerCard.chosen]}>
     <Checkbox
       {...box}

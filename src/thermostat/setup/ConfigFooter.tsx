@@ -24,7 +24,7 @@ type Props = {
   onCancel: () => void;
 };
 
-export const WizardFooter = ({ label = t('thermostat.next'), disabled, isDisconnect, onNext, onCancel }: Props) => (
+export const ConfigFooter = ({ label = t('thermostat.next'), disabled, isDisconnect, onNext, onCancel }: Props) => (
   <>
     <Button label={label} disabled={disabled} onPress={onNext} fullWidth />
     <FooterLinks

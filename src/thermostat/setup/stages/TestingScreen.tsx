@@ -13,14 +13,14 @@ import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
 import { WizardPage } from '../WizardPage';
 import { afterTesting } from './afterTesting';
-import { StageCard } from './StageCard';
+import { TestingCards } from './TestingCards';
 import { testKinds } from './testKinds';
 import { useStageTests } from './useStageTests';
 
 const texts = 'thermostat.thermostatTesting.testing';
 
 /** Runs each stage of the equipment once, one kind of test after the other. */
-export function StageTests({ navigation, route }: ScreenProps<typeof Routes.TestingScreen>) {
+export function TestingScreen({ navigation, route }: ScreenProps<typeof Routes.TestingScreen>) {
   const { initialSelection, testingOptions, isFromThermostatSummary } = route.params;
   const [index, setIndex] = useState(initialSelection);
   const [isDone, setIsDone] = useState(false);
@@ -77,7 +77,7 @@ export function StageTests({ navigation, route }: ScreenProps<typeof Routes.Test
       }
     >
       {tests.stages.map((stage) => (
-        <StageCard
+        <TestingCards
           key={stage.label}
           kind={option.key}
           stage={stage}
