@@ -17,6 +17,7 @@ export async function freshModules() {
     moduleExchangeTime: 0,
     moduleSignal: 'good',
     moduleActivation: 'fine',
+    credentialSync: 'fine',
     signalLostAfter: null,
     wallControlUnplugged: false,
     updateTrouble: 'none',

@@ -41,7 +41,7 @@ export function FaultItem({ code, description, category, url, createDate, isPast
         ) : null}
         {category || url ? (
           <View style={[styles.foot, Boolean(url) && styles.buttonFoot]}>
-            <Text size="p" color="secondaryDark">
+            <Text size="p" color="secondaryDark" style={styles.category}>
               {category}
             </Text>
             {url ? (
@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: colors.red },
   onFilled: { color: colors.white },
   details: { flex: 1, gap: 8 },
+  category: { flexShrink: 1 },
   buttonFoot: { minHeight: 32 },
   foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
 });

@@ -1,30 +1,20 @@
 /** A module that installs its own firmware drops the link, and has to be found again. */
 import type { BusName } from '../bus/busAddresses';
 import { readCommand } from '../bus/frames';
+import { findModule } from '../transport/discovery';
 import { isStillStarting } from '../transport/nativeErrors';
 import { TRModule2 } from '../transport/TRModule2';
-import { pause, unlessEnded } from '../transport/waits';
+import { pause } from '../transport/waits';
 import { exchange, type UpdateLink } from './updateLink';
 
 /** Until then the module may still advertise with its old firmware. */
 const restartTime = 55_000;
 const timeBetweenAttempts = 10_000;
 
-function discover({ serial, signal }: UpdateLink) {
-  const search = () =>
-    new Promise<void>((found, failed) => {
-      TRModule2.startDiscovery({
-        onDevicesChanged: (modules) => modules.some(({ serialNumber }) => serialNumber === serial) && found(),
-        onError: failed,
-      }).catch(failed);
-    });
-  return unlessEnded(signal, search).finally(TRModule2.stopDiscovery);
-}
-
 /** Leaves a session open in which `witness` has answered. */
 async function listenForDeviceToComeBackOnline(link: UpdateLink, witness: BusName, tries = 2) {
   for (let left = tries; ; left--) {
-    await discover(link);
+    await findModule(({ serialNumber }) => serialNumber === link.serial, link.signal);
     await TRModule2.startSession(link.serial);
     try {
       await exchange(link, readCommand(witness, 1, 4));

@@ -4,6 +4,7 @@ import { RequestError } from '@/server/rest/sendRequest';
 import { BluetoothAuthService } from '../BluetoothAuthService';
 import { fullReadDeluxeSystemInfoData } from '../indoorBoard/readDeluxeBoard';
 import { initAndRequestSync } from '../moduleSetup';
+import { findModule } from '../transport/discovery';
 import { isInstalledAnyway } from '../transport/nativeErrors';
 import { TRModule2 } from '../transport/TRModule2';
 import { pause, unlessEnded } from '../transport/waits';
@@ -52,20 +53,11 @@ async function install(deviceName: string, serial: string, onStep: (step: Activa
 
 async function findByName(name: string, signal: AbortSignal) {
   const searching = new AbortController();
-  const search = () =>
-    new Promise<void>((found, failed) => {
-      pause(searchTime, searching.signal).then(() => failed(new Error('The activated module was not found')), failed);
-      TRModule2.startDiscovery({
-        onDevicesChanged: (modules) => modules.some(({ deviceName }) => deviceName === name) && found(),
-        onError: failed,
-      }).catch(failed);
-    });
-  try {
-    await unlessEnded(signal, search);
-  } finally {
-    searching.abort();
-    TRModule2.stopDiscovery();
-  }
+  const tooLate = pause(searchTime, searching.signal).then(() => {
+    throw new Error('The activated module was not found');
+  });
+  const found = findModule(({ deviceName }) => deviceName === name, searching.signal);
+  await unlessEnded(signal, () => Promise.race([found, tooLate])).finally(() => searching.abort());
 }
 
 /**
@@ -87,7 +79,7 @@ export async function activate(
   await step(initAndRequestSync);
   await step(() => TRModule2.stopSession(serial));
   await step(() => install(unit.serial, serial, onStep));
-  await findByName(unit.serial, signal);
+  await step(() => findByName(unit.serial, signal));
   await step(() => TRModule2.startSession(serial));
   onStep('loadingData');
   const isIndoor = getState().bluetooth.moduleType === 'indoorBluetoothModule';

@@ -3,6 +3,7 @@ import { equipmentModule } from '@/platform/equipmentModule';
 import type { DiscoveredModule } from '@/platform/equipmentModule/types';
 import { isLocationOn } from '@/platform/location';
 import { reportLinkProblem } from './linkProblems';
+import { unlessEnded } from './waits';
 
 type Handlers = {
   onDevicesChanged?: (modules: DiscoveredModule[]) => void;
@@ -59,4 +60,22 @@ export async function startDiscovery({ onDevicesChanged, onEnd, onError }: Handl
     }),
   );
   equipmentModule.startDiscovery();
+}
+
+/** Searches until the wanted module is in reach, or until the signal comes. */
+export async function findModule(isWanted: (module: DiscoveredModule) => boolean, signal?: AbortSignal) {
+  let mine: typeof subscriptions | undefined;
+  const search = () =>
+    new Promise<void>((found, failed) => {
+      startDiscovery({ onDevicesChanged: (modules) => modules.some(isWanted) && found(), onError: failed }).catch(
+        failed,
+      );
+      mine = subscriptions;
+    });
+  try {
+    await unlessEnded(signal, search);
+  } finally {
+    // The screen that the user has gone back to may have begun a discovery of its own.
+    if (subscriptions === mine) stopDiscovery();
+  }
 }
