@@ -146,7 +146,10 @@ for (const [name, value, message] of [
   });
 }
 
-test('nothing in reach, then a late unit, a lost signal, and a pairing without a network', async ({ phone }) => {
+test('nothing in reach, then a late unit, a lost signal, and a pairing without a network', async ({
+  phone,
+  server,
+}) => {
   const { see, tap, bench } = phone;
   await phone.open('activeDealer', { switches: { fastClock: true, moduleSignal: 'lost' } });
   await expect.poll(() => bench.get('moduleAuthorized')).toBe(true);
@@ -164,6 +167,8 @@ test('nothing in reach, then a late unit, a lost signal, and a pairing without a
 
   await bench.set('moduleSignal', 'good');
   await bench.set('network', false);
+  await server.set({ faults: [{ path: '/firmware/', status: 503 }] });
+  await tap('OK');
   await tap('Retry');
   await expect(phone.byId('Firmware')).toContainText('2');
 });
@@ -247,6 +252,7 @@ test('what was staged for one furnace is gone at the next, whose read may fail a
   phone,
 }) => {
   const { see, tap, byId, labelled, bench } = phone;
+  await phone.page.clock.install();
   await phone.open('activeDealer', fast);
   await pairWith(phone, 'deluxeFurnace');
   await tap('Installer Setup');
@@ -261,7 +267,7 @@ test('what was staged for one furnace is gone at the next, whose read may fail a
   await bench.set('signalLostAfter', 8);
   await tap('Installer Setup');
   await expect(byId('Firmware Update')).toBeDisabled();
-  await expect(see('Refresh Error')).toBeVisible({ timeout: 60_000 });
+  await untilSeen(phone, 'Refresh Error');
   await bench.set('moduleSignal', 'good');
   await tap('OK');
   await tap('Installer Setup');

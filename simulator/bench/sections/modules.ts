@@ -7,6 +7,7 @@ export const section: Section = {
     'Bluetooth Activate Equipment',
     'Bluetooth Pair To Equipment',
     'Bluetooth Connect Menu',
+    'Bluetooth Troubleshoot',
     'Faults Screen',
     'Bluetooth System Info',
     'Bluetooth InstallerSettings',

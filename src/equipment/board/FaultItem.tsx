@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: colors.red },
   onFilled: { color: colors.white },
   details: { flex: 1, gap: 8 },
-  category: { flexShrink: 1 },
+  category: { flexGrow: 1 },
   buttonFoot: { minHeight: 32 },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  foot: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
 });

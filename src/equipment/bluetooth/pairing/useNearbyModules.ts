@@ -62,5 +62,5 @@ export function useNearbyModules() {
     };
   }, [isInView, isSetUp, isSyncing, searches]);
 
-  return { modules, hasGivenUp, searchAgain: () => setSearches((count) => count + 1) };
+  return { modules, hasGivenUp: hasGivenUp && isInView, searchAgain: () => setSearches((count) => count + 1) };
 }
