@@ -156,5 +156,5 @@ test('the report of the fullest board', async () => {
   figure('Report of the fullest board: pages', (await PDFDocument.load(pdf)).getPageCount(), 2);
   const ratios: number[] = [];
   for (let round = 0; round < 9; round++) ratios.push((await workOfTwenty(report)) / (await workOfTwenty(emptyPage)));
-  figure('Report of the fullest board: work, in empty pages', median(ratios), 6);
+  figure('Report of the fullest board: work, in empty pages', median(ratios), 7);
 }, 120_000);

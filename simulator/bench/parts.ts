@@ -24,10 +24,12 @@ function button(className: string, label: string, press: () => unknown) {
   return Object.assign(make('button', className, label), { type: 'button', onclick: press });
 }
 
+/** Short choices stand two in a row. */
+const isNarrow = ({ options }: Choice) => options.every(({ label, note }) => `${label}${note ?? ''}`.length < 24);
+
 function optionButtons(part: Choice) {
   const isSegments = part.kind === 'segments';
-  const isNarrow = part.options.every(({ label, note }) => `${label}${note ?? ''}`.length < 24);
-  const box = make('div', isSegments ? 'segments' : `choices${isNarrow ? ' narrow' : ''}`);
+  const box = make('div', isSegments ? 'segments' : `choices${isNarrow(part) ? ' narrow' : ''}`);
   Object.assign(box, { role: 'radiogroup', ariaLabel: part.label });
   for (const { value, label, note } of part.options) {
     const option = button(isSegments ? '' : 'choice', label, () => write(part, value));
@@ -61,8 +63,8 @@ function lamps(part: Extract<Part, { kind: 'lamps' }>) {
   return make('div', 'field', make('span', '', part.label), make('div', 'lamps', ...drawn));
 }
 
-/** More choices than these would push the rest of their section out of sight: they become a list that drops down. */
-const mostButtons = 6;
+/** More rows of choices than these would push the rest of their section out of sight: they become a list that drops down. */
+const mostRows = 6;
 
 export function drawPart(part: Part): HTMLElement {
   if (part.kind === 'button') return button('press', part.label, () => part.press(phone));
@@ -82,6 +84,6 @@ export function drawPart(part: Part): HTMLElement {
     });
     return make('label', 'field', make('span', '', part.label), input);
   }
-  const options = part.options.length > mostButtons ? optionList(part) : optionButtons(part);
+  const options = part.options.length > mostRows * (isNarrow(part) ? 2 : 1) ? optionList(part) : optionButtons(part);
   return part.label ? make('div', 'field', make('span', '', part.label), options) : options;
 }
