@@ -37,6 +37,7 @@ async function signedInWithAJob() {
   const store = await start();
   store.dispatch(addJob({ name: 'Miller, cellar' }));
   store.dispatch(setUsername('Sam'));
+  await secureStore.set('refreshToken', 'a.refresh.token');
   store.dispatch(setIDToken('a.secret.token'));
   store.dispatch(setIdTokenExpiration(2_000_000_000));
   store.dispatch(setRefreshTokenExpire(2_100_000_000));
@@ -68,6 +69,22 @@ test.each([
     (record: string) => record.replace('"newJobModalVisible":false,', ''),
     { user: 'Sam', jobs: 1 },
   ],
+  [
+    'with null for a map',
+    (record: string) => record.replace('"favoriteStore":{}', '"favoriteStore":null'),
+    { user: 'Sam', jobs: 1 },
+  ],
+  [
+    'with null for the lists',
+    (record: string) => record.replaceAll('"items":[]', '"items":null'),
+    { user: 'Sam', jobs: 1 },
+  ],
+  [
+    'with entries that are none',
+    (record: string) => record.replace('"jobs":[', '"jobs":[null,7,{},'),
+    { user: 'Sam', jobs: 1 },
+  ],
+  ['with a number for a name', (record: string) => record.replace('"Sam"', '5'), { user: null, jobs: 1 }],
   ['that is no record at all', () => '{"user":"5"', { user: null, jobs: 0 }],
 ])('a record %s: the app starts with what can be read', async (_, damage, expected) => {
   await signedInWithAJob();
@@ -75,6 +92,7 @@ test.each([
   const { user, jobs, searchHistory } = (await start()).getState();
   expect({ user: user.username, jobs: jobs.jobs.length }).toEqual(expected);
   expect([jobs.newJobModalVisible, user.favoriteStore, searchHistory.items]).toEqual([false, {}, []]);
+  for (const job of jobs.jobs) expect(job.items).toEqual([]);
 });
 
 test('a lost token counts as expired; the user stays signed in', async () => {
@@ -87,6 +105,26 @@ test('a lost token counts as expired; the user stays signed in', async () => {
     idTokenExpiration: 0,
     refreshTokenExpire: 2_100_000_000,
   });
+});
+
+test.each([
+  ['is empty, as after a backup was restored, the session is over', async () => null, 0],
+  ['only fails, the session stays', () => Promise.reject(new Error('locked')), 2_100_000_000],
+])('when the protected storage %s', async (_, read, refreshTokenExpire) => {
+  await signedInWithAJob();
+  jest.spyOn(secureStore, 'get').mockImplementation(read);
+  expect((await start()).getState().user).toMatchObject({ idToken: null, refreshTokenExpire });
+});
+
+test("while the protected storage fails, jobs are saved, and nobody gets the last user's token", async () => {
+  await signedInWithAJob();
+  const store = await start();
+  jest.spyOn(secureStore, 'remove').mockRejectedValue(new Error('locked'));
+  store.dispatch(setIDToken('the.next.users'));
+  store.dispatch(addJob({ name: 'Okafor, attic' }));
+  await settled();
+  const { jobs, user } = (await start()).getState();
+  expect([jobs.jobs.length, user.idToken]).toEqual([2, null]);
 });
 
 test('the tokens that an earlier installation left behind are deleted', async () => {

@@ -1,22 +1,15 @@
 import { AppState } from 'react-native';
 import type { RootState } from '@/core/store/rootState';
+import { provideSaving } from '@/core/store/storeAccess';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { refreshTokenKey } from '@/server/signIn/identityProvider';
+import { keptSlices } from './keptSlices';
 import type { makeStore } from './makeStore';
 import { restoreState } from './rootReducer';
 
-/** The slices that outlive the app's end. */
-const keptSlices = [
-  'user',
-  'jobs',
-  'featureFlags',
-  'literatureHistory',
-  'nfcSuccessModalDeferment',
-  'searchHistory',
-  'shopMarlo',
-] as const;
-type KeptSlice = (typeof keptSlices)[number];
+type KeptSlice = keyof typeof keptSlices;
+const sliceNames = Object.keys(keptSlices) as KeptSlice[];
 
 const recordKey = 'root';
 const tokenKey = 'idToken';
@@ -29,22 +22,36 @@ const keptUser = ({ idToken, bluetoothSyncInProgress, ...user }: RootState['user
 
 /** One line for each slice, so that a damaged line costs no other slice. */
 const toRecord = (state: RootState) =>
-  keptSlices
+  sliceNames
     .map((name) => `${name} ${JSON.stringify(name === 'user' ? keptUser(state.user) : state[name])}`)
     .join('\n');
 
 function fromRecord(record: string, state: RootState): Partial<Pick<RootState, KeptSlice>> {
   const lines = new Map(record.split('\n').map((line) => [line.split(' ', 1)[0], line]));
-  const restored = keptSlices.flatMap((name) => {
+  const restored = sliceNames.flatMap((name) => {
     try {
-      const stored = JSON.parse(lines.get(name)?.slice(name.length) ?? 'null');
-      // Fields that a newer app has added keep their first value.
+      const stored = keptSlices[name](JSON.parse(lines.get(name)?.slice(name.length) ?? 'null'));
+      // Fields that don't fit, and those that a newer app has added, keep their first value.
       return stored ? [[name, { ...state[name], ...stored }]] : [];
     } catch {
       return [];
     }
   });
   return Object.fromEntries(restored);
+}
+
+/** The stored user with what the protected storage still has of the session. */
+async function withTokens(user: RootState['user'], storedToken: string | null) {
+  // A token without a date may be another user's. It counts as expired, like a lost one: the next request renews it.
+  const idToken = user.idTokenExpiration ? storedToken : null;
+  // A storage that fails may still hold the refresh token.
+  const isOver = user.refreshTokenExpire && (await secureStore.get(refreshTokenKey).catch(() => undefined)) === null;
+  return {
+    ...user,
+    idToken,
+    ...(!idToken && user.idTokenExpiration && { idTokenExpiration: 0 }),
+    ...(isOver && { refreshTokenExpire: 0 }),
+  };
 }
 
 /**
@@ -60,11 +67,9 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
   }
 
   const restored = fromRecord(record ?? '', store.getState());
+  let storedToken = await tokenRead;
   if (restored.user) {
-    const idToken = await tokenRead;
-    restored.user = { ...restored.user, idToken };
-    // A lost token counts as expired, so that the next request fetches a new one.
-    if (!idToken && restored.user.idTokenExpiration) restored.user.idTokenExpiration = 0;
+    restored.user = await withTokens(restored.user, storedToken);
   } else {
     // An iPhone keeps protected storage when the app is removed.
     for (const key of [tokenKey, refreshTokenKey]) await secureStore.remove(key).catch(() => undefined);
@@ -75,30 +80,42 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve();
 
+  async function keep(state: RootState) {
+    const { idToken } = state.user;
+    if (idToken === storedToken) return keyValueStore.set(recordKey, toRecord(state));
+    try {
+      // The old token goes first: should the app end in between, no user is left with the token of another.
+      await secureStore.remove(tokenKey);
+      storedToken = null;
+    } catch (error) {
+      // Jobs don't wait for that. Without its date the old token isn't used again.
+      await keyValueStore.set(recordKey, toRecord({ ...state, user: { ...state.user, idTokenExpiration: 0 } }));
+      throw error;
+    }
+    await keyValueStore.set(recordKey, toRecord(state));
+    if (idToken) await secureStore.set(tokenKey, idToken);
+    storedToken = idToken;
+  }
+
+  const hasChanged = () => sliceNames.some((name) => store.getState()[name] !== saved[name]);
+
   const write = () => {
     clearTimeout(timer);
     timer = undefined;
-    const state = store.getState();
-    if (keptSlices.every((name) => state[name] === saved[name])) return;
-    const { idToken } = state.user;
-    const tokenChanged = idToken !== saved.user.idToken;
-    const before = saved;
+    if (!hasChanged()) return writing;
+    const [before, state] = [saved, store.getState()];
     saved = state;
     writing = writing
-      .then(async () => {
-        // The old token goes first: should the app end in between, no user is left with the token of another.
-        if (tokenChanged) await secureStore.remove(tokenKey);
-        await keyValueStore.set(recordKey, toRecord(state));
-        if (tokenChanged && idToken) await secureStore.set(tokenKey, idToken);
-      })
+      .then(() => keep(state))
       .catch(() => {
         saved = before; // Tried again with the next change, or when the app is left.
       });
+    return writing;
   };
 
+  provideSaving(write);
   store.subscribe(() => {
-    const state = store.getState();
-    if (!timer && keptSlices.some((name) => state[name] !== saved[name])) timer = setTimeout(write, gatheringTime);
+    if (!timer && hasChanged()) timer = setTimeout(write, gatheringTime);
   });
   // Also fires when a browser hides or leaves the page.
   AppState.addEventListener('change', (phase) => {

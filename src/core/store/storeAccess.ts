@@ -10,6 +10,7 @@ export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 type StoreAccess = { getState: () => RootState; dispatch: AppDispatch };
 
 let store: StoreAccess | undefined;
+let save: (() => Promise<void>) | undefined;
 
 const current = () => {
   if (!store) throw new Error('The store is used before it exists');
@@ -19,7 +20,16 @@ const current = () => {
 /** Called once, by whoever makes the store. */
 export const provideStore = (made: StoreAccess) => {
   store = made;
+  save = undefined;
 };
+
+/** Called by whoever keeps the state beyond the app's end. */
+export const provideSaving = (write: () => Promise<void>) => {
+  save = write;
+};
+
+/** Writes at once what has changed, and ends when that is done. It never fails. */
+export const saveState = async () => save?.();
 
 export const getState = (): RootState => current().getState();
 

@@ -157,10 +157,24 @@ describe('with the user’s token', () => {
     expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
   });
 
-  test('a refresh token that the provider refuses ends the session', async () => {
+  test('a refresh asks for no scopes', async () => {
+    await openSession(60);
+    await getIdToken();
+    const [refresh] = await simulator.takeRequests();
+    expect(JSON.stringify(refresh)).toContain('grant_type');
+    expect(JSON.stringify(refresh)).not.toContain('openid');
+  });
+
+  test.each([
+    [
+      'the provider refuses',
+      () => simulator.set({ faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }] }),
+    ],
+    ['the phone has lost', () => localStorage.removeItem('secure:refreshToken')],
+  ])('a refresh token that %s ends the session', async (_, spoil) => {
     await openSession();
     expireIdToken();
-    await simulator.set({ faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }] });
+    await spoil();
     expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
     expect(store.getState().user.refreshTokenExpire).toBe(0);
   });

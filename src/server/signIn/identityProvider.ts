@@ -15,6 +15,9 @@ const { issuer, clientId, redirectUri, scopes } = signInSettings;
 /** Where protected storage keeps the refresh token. */
 export const refreshTokenKey = 'refreshToken';
 
+/** The provider's words for the two refusals that the app tells from all others. */
+export const refusals = { wrongPassword: 'E0000004', sessionOver: 'invalid_grant' };
+
 type Tokens = { id_token: string; refresh_token?: string };
 
 const postForm = <T>(path: string, fields: Record<string, string>) =>
@@ -81,11 +84,12 @@ async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | nu
 
 async function refresh() {
   const used = await secureStore.get(refreshTokenKey);
-  if (!used) throw new Error('Nobody is signed in');
+  // A backup brings the user to a new phone, but not the protected storage.
+  if (!used) throw new RequestError('There is no refresh token', undefined, { error: refusals.sessionOver });
+  // Without `scope` the provider renews what it has granted, which may be less than was asked for.
   const { id_token, refresh_token = used } = await postForm<Tokens>('token', {
     grant_type: 'refresh_token',
     refresh_token: used,
-    scope: scopes.join(' '),
   });
   // Somebody signed out or in while the answer was on its way: it belongs to nobody any more.
   if ((await secureStore.get(refreshTokenKey)) !== used) throw new Error('The session has ended');
@@ -103,11 +107,23 @@ export type ProviderFailure = {
   refusal?: string;
 };
 
-async function signIn(username: string, password: string): Promise<{ data: SignIn } | { error: ProviderFailure }> {
+type Credentials = {
+  username: string;
+  password: string;
+  /** Runs to its end between the provider's yes and the first new token. */
+  onAccepted?: () => Promise<void>;
+};
+
+async function signIn({
+  username,
+  password,
+  onAccepted,
+}: Credentials): Promise<{ data: SignIn } | { error: ProviderFailure }> {
   let isPasswordAccepted = false;
   try {
     const sessionToken = await checkPassword(username, password);
     isPasswordAccepted = true;
+    await onAccepted?.();
     const { id_token, refresh_token = '' } = await fetchTokens(sessionToken);
     await secureStore.set(refreshTokenKey, refresh_token);
     const [refreshTokenExpiration, idTokenExpiration] = await Promise.all([
@@ -139,9 +155,7 @@ export const oktaAuthApi = createApi({
   reducerPath: 'oktaAuthApi',
   baseQuery: fakeBaseQuery<ProviderFailure>(),
   endpoints: (build) => ({
-    signin: build.mutation<SignIn, { username: string; password: string }>({
-      queryFn: ({ username, password }) => signIn(username, password),
-    }),
+    signin: build.mutation<SignIn, Credentials>({ queryFn: signIn }),
     /** Gives the new ID token. */
     refreshTokens: build.mutation<string, void>({ queryFn: () => outcome(refresh()) }),
     refreshTokensExpire: build.mutation<number, void>({

@@ -1,8 +1,11 @@
 import { simulator } from '../../../test/simulator';
 import { makeStore } from '@/app/store/makeStore';
+import { keepState } from '@/app/store/persistence';
+import { saveState } from '@/core/store/storeAccess';
+import { secureStore } from '@/platform/secureStore';
 import type { DistributorLocation } from '../rest/distributorLocation';
 import { modelAPI } from '../rest/modelApi';
-import { setFavoriteStore, setUserBiometrics, setUsername } from '../user/userSlice';
+import { setEcobeeId, setFavoriteStore, setTdhId, setUserBiometrics, setUsername } from '../user/userSlice';
 import { auth } from './useAuth';
 
 const password = 'Warm-House-7';
@@ -67,6 +70,32 @@ test('a refused password leaves the present session alone, a later failure ends 
   expect(await outcome(auth.login('mbauer1', password))).toBe('UnknownError');
   expect(auth.isloggedIn()).toBe(false);
   expect(store.getState().user.idToken).toBeNull();
+});
+
+test("a sign-in over another's session has ended that one, in storage too, before it keeps a token", async () => {
+  await keepState(store);
+  await auth.login('dwhitfield7', password, true);
+  store.dispatch(setTdhId('104233'));
+  store.dispatch(setEcobeeId('4711'));
+  await saveState();
+  expect(localStorage.getItem('root')).toContain('Whitfield');
+
+  const records: unknown[] = [];
+  const { set } = secureStore;
+  jest.spyOn(secureStore, 'set').mockImplementationOnce((key, token) => {
+    records.push(localStorage.getItem('root'));
+    return set(key, token);
+  });
+  await auth.login('afarrow5', password);
+  await saveState();
+  expect(records).toEqual([expect.not.stringContaining('Whitfield')]);
+  expect(store.getState().user).toMatchObject({ tdhId: null, ecobeeId: null, userBiometrics: { dwhitfield7: null } });
+});
+
+test('whoever signs in anew keeps the fingerprint', async () => {
+  await auth.login('dwhitfield7', password, true);
+  await auth.login('dwhitfield7', password);
+  expect(store.getState().user.userBiometrics).toEqual({ dwhitfield7: true });
 });
 
 test('a profile that the back-end does not give ends the sign-in', async () => {

@@ -3,7 +3,7 @@ import { constants } from '@/core/constants';
 import { routeConfig } from '@/core/navigation/homeRoute';
 import { AccountRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
-import { dispatch, getState } from '@/core/store/storeAccess';
+import { dispatch, getState, saveState } from '@/core/store/storeAccess';
 import { askAgain, clearServerData } from '../clearServerData';
 import { createAccountApi } from '../rest/accountApi';
 import { hasAnsweredFavoriteStore } from '../user/favoriteStore';
@@ -69,18 +69,19 @@ const isKnownFailure = (error: unknown) =>
 
 /** Gives the profile and the name of the screen to open next. Rejects with a `SignInFailure` as the message. */
 async function login(username: string, password: string, biometrics = false) {
+  const hadBiometrics = Boolean(getState().user.userBiometrics[username]);
+  // A refused password leaves the present session as it is, an accepted one ends it.
   const { data: tokens, error } = await dispatch(
-    oktaAuthApi.endpoints.signin.initiate({ username, password }, { track: false }),
+    oktaAuthApi.endpoints.signin.initiate({ username, password, onAccepted: logout }, { track: false }),
   );
   if (!tokens) {
-    // A refused password leaves the present session as it is.
+    // The new refresh token may have been stored already.
     if ((error as ProviderFailure).isPasswordAccepted) await logout();
     throw new Error('UnknownError' satisfies SignInFailure, { cause: error });
   }
   try {
-    return await openSession(username, tokens, biometrics);
+    return await openSession(username, tokens, biometrics || hadBiometrics);
   } catch (reason) {
-    // The provider's tokens already belong to the new user: nothing of the old session can go on.
     await logout();
     throw isKnownFailure(reason) ? reason : new Error('UnknownError' satisfies SignInFailure);
   } finally {
@@ -88,7 +89,7 @@ async function login(username: string, password: string, biometrics = false) {
   }
 }
 
-/** Ends the session on this phone, whatever fails on the way. Preferences stay. */
+/** The one way in which a session ends on this phone, whatever fails on the way. Preferences stay. */
 async function logout() {
   await dispatch(oktaAuthApi.endpoints.clearTokens.initiate(undefined, { track: false }));
   const { userDetails, username } = getState().user;
@@ -102,6 +103,8 @@ async function logout() {
   dispatch(setBluetoothSetupStatus(false));
   dispatch(setEcobeeId(null));
   dispatch(setTdhId(null));
+  // Should the app end now, its next start must not find this user beside the tokens of the next.
+  await saveState();
 }
 
 /** An answer without `error` means that the name or address is free. */

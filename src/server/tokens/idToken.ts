@@ -1,6 +1,6 @@
 /** The signed-in user's ID token, which opens the dealer portal and the connected systems. */
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { oktaAuthApi, type ProviderFailure } from '../signIn/identityProvider';
+import { oktaAuthApi, type ProviderFailure, refusals } from '../signIn/identityProvider';
 import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire } from '../user/userSlice';
 import { oneAtATime } from './oneAtATime';
 
@@ -32,7 +32,7 @@ export async function checkTokenExpiryAndRefreshTokens() {
     try {
       await refreshTokens();
     } catch (error) {
-      if ((error as ProviderFailure).refusal !== 'invalid_grant') throw error;
+      if ((error as ProviderFailure).refusal !== refusals.sessionOver) throw error;
       // The provider has ended the session early: the refresh token counts as expired, whatever its date says.
       dispatch(setRefreshTokenExpire(0));
       return null;
