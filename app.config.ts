@@ -1,5 +1,7 @@
 import type { ExpoConfig } from 'expo/config';
 import { withAppDelegate } from 'expo/config-plugins';
+import type { BuildKey } from './src/platform/buildConfiguration/types';
+import release from './src/platform/deviceInfo/release.json';
 
 /** One app for each brand. `EXPO_PUBLIC_BRAND` chooses it; without a known brand the build is that of `zul`. */
 const brands = {
@@ -15,12 +17,78 @@ const picture = (name: string) => `./assets/${key}/${name}.png`;
 
 const features = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(/\s*,\s*/);
 const { GOOGLE_SERVICES, GOOGLE_SERVICES_IOS } = process.env;
+const records = features.includes('logRocket');
+
+/**
+ * The values without which a build is of no use: those of every build, and those that a feature adds. The app gets by
+ * without the others of `BuildKey`.
+ */
+const neededValues: Record<string, BuildKey[]> = {
+  always: [
+    'FEATURES',
+    'APP_ID_ANDROID',
+    'APP_ID_IOS',
+    'SUPPORT_PHONE',
+    'SUPPORT_EMAIL',
+    'PRIVACY_POLICY_URL',
+    'LICENSE_AGREEMENT_URL',
+    'TERMS_OF_USE_URL',
+    'API_HOST',
+    'BASIC_AUTH_TOKEN',
+    'AUTH_USER',
+    'AUTH_PASSWORD',
+    'API_APPID',
+    'PRIVATE_APPID',
+    'OKTA_DOMAIN',
+    'OKTA_CLIENT_ID',
+    'OKTA_URI_SCHEME',
+    'ORBIS_EDIT_CONFIG',
+    'GOOGLE_MAPS_API_KEY',
+    'TECH_TIP_PLAYLIST_ID',
+    'TECH_TIP_KEY',
+    'TECH_TIP_VIDEOS_KEY',
+  ],
+  nfc: ['SALT'],
+  bte: [
+    'VANTREL_AUTH_KEY_API_URL',
+    'BLUETOOTH_AUTH_API_ENV',
+    'VFD_MANIFEST_FILE_URL',
+    'BTM_MANIFEST_FILE_URL',
+    'DELUXE_BTM_MANIFEST_FILE_URL',
+  ],
+  // A thermostat's session key comes from the same server as the customers' systems.
+  eltBLE: ['ORBIS', 'X_API_KEY', 'AUDIENCE'],
+  orbis: ['ORBIS', 'X_API_KEY', 'AUDIENCE', 'WS_HOST', 'WS_URL', 'WS_API_KEY'],
+  productCatalog: ['WARRANTY_SERVICE_URL'],
+  deleteAccount: ['DELETE_ACCOUNT_EMAIL'],
+  logRocket: ['LOG_ROCKET_APP_ID'],
+  shopMarlo: [
+    'SHOP_MARLO_ADMIN_ENDPOINT',
+    'SHOP_MARLO_ADMIN_ACCESS_TOKEN',
+    'SHOP_MARLO_ADMIN_MULTIPASS_ENDPOINT',
+    'SHOP_MARLO_STOREFRONT_ENDPOINT',
+    'SHOP_MARLO_STOREFRONT_ACCESS_TOKEN',
+  ],
+};
+
+// These commands make an app to install; the last is the bundling within a release build. The browser needs no values.
+if (/^(prebuild|run|run:\w+|export:embed)$/.test(process.argv[2] ?? '')) {
+  const needed = new Set(['always', ...features].flatMap((feature) => neededValues[feature] ?? []));
+  const missing = [...needed].map((name) => `EXPO_PUBLIC_${name}`).filter((name) => !process.env[name]?.trim());
+  if (missing.length) throw new Error(`This build lacks values:\n  ${missing.join('\n  ')}\n`);
+}
+
+const buildProperties = {
+  // The session recorder's library doesn't build for anything older.
+  ...(records && { android: { minSdkVersion: 25 } }),
+  ...(GOOGLE_SERVICES_IOS && { ios: { useFrameworks: 'dynamic' } }),
+};
 
 const config: ExpoConfig = {
   name: brand.name,
   slug: 'field-app',
   scheme: brand.id,
-  version: '0.1.0',
+  version: release.version,
   orientation: 'default',
   icon: picture('icon'),
   ios: { bundleIdentifier: brand.id, supportsTablet: true, googleServicesFile: GOOGLE_SERVICES_IOS },
@@ -63,10 +131,8 @@ const config: ExpoConfig = {
     'expo-font',
     // These need files or build settings that only a build with the feature has; see also react-native.config.js.
     ...(GOOGLE_SERVICES || GOOGLE_SERVICES_IOS ? ['@react-native-firebase/app'] : []),
-    ...(GOOGLE_SERVICES_IOS
-      ? [['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }] as [string, object]]
-      : []),
-    ...(features.includes('logRocket') ? ['@logrocket/react-native'] : []),
+    ...(records ? ['@logrocket/react-native'] : []),
+    ['expo-build-properties', buildProperties],
   ],
 };
 

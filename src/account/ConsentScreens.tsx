@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
-import { getAppName } from '@/core/configuration/config';
+import { config, getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { AccountRoutes } from '@/core/navigation/routes';
@@ -11,10 +11,9 @@ import { Button, ButtonType } from '@/ui/buttons/Button';
 import { showAlert } from '@/ui/dialogs/alert';
 import { Page } from '@/ui/layout/Page';
 import { AssetViewer } from '@/ui/viewers/AssetViewer';
-import { legalDocuments } from './onboarding/legalDocuments';
 
 type ConsentProps = {
-  document: keyof typeof legalDocuments;
+  document: 'privacyPolicy' | 'licenseAgreement';
   onAccept: () => void;
   onDecline: () => void;
   acceptTestID: string;
@@ -48,7 +47,7 @@ function Consent({ document, onAccept, onDecline, acceptTestID }: ConsentProps) 
         </>
       }
     >
-      {isFocused && <AssetViewer assetURL={legalDocuments[document]} assetType="pdf" />}
+      {isFocused && <AssetViewer assetURL={config.LEGAL_DOCUMENTS[document]} assetType="pdf" />}
     </Page>
   );
 }

@@ -12,6 +12,7 @@ import { showAlert } from '@/ui/dialogs/alert';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { hasNoAnswer, showNoAnswer } from './signUp/noAnswer';
+import { supportPhone } from './supportPhone';
 
 const getPending = () => selectAccount(getState()).accountDetails;
 
@@ -58,7 +59,7 @@ export function CreateAccountAndLogin({ navigation }: ScreenProps) {
     if (route) return finishAt(route);
     finishAt(AccountRoutes.Welcome);
     navigate(AccountRoutes.SignIn, { isFromDealerSelection: false });
-    showAlert(t('auth.home.modalTitle'), t('auth.home.modalTxt'));
+    showAlert(t('auth.home.modalTitle'), t('auth.home.modalTxt', { phone: supportPhone.long }));
   });
   useEffect(() => void run(), []);
 

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
-import { t } from '@/core/texts/i18n';
+import { config } from '@/core/configuration/config';
 import { openAddress } from '@/platform/outsideLinks';
 import type { PageRequest } from '@/platform/pageView/types';
 import { Page } from '@/ui/layout/Page';
 import { AssetViewer } from '@/ui/viewers/AssetViewer';
 
-const terms = t('auth.termsAndConditions.pdf.url');
+const terms = config.LEGAL_DOCUMENTS.termsOfUse;
 
 const isForeign = (address: string) => !address.includes(terms) && !address.startsWith('about:');
 

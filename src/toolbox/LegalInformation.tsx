@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { legalDocuments } from '@/account/onboarding/legalDocuments';
+import { config } from '@/core/configuration/config';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { StandaloneScreensRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
@@ -9,12 +9,12 @@ import { Text } from '@/ui/Text';
 const links = [
   {
     text: t('legalInfo.viewPrivacyPolicy'),
-    url: legalDocuments.privacyPolicy,
+    url: config.LEGAL_DOCUMENTS.privacyPolicy,
     testID: 'privacyPolicyLink',
   },
   {
     text: t('legalInfo.viewLicense'),
-    url: legalDocuments.licenseAgreement,
+    url: config.LEGAL_DOCUMENTS.licenseAgreement,
     testID: 'licenseAgreementLink',
   },
 ];

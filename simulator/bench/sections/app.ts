@@ -9,10 +9,10 @@ export const section: Section = {
     {
       kind: 'segments',
       name: 'version',
-      read: (phone) => phone.address('version') ?? '5.4.1',
+      read: (phone) => phone.address('version') ?? '',
       write: (phone, value) => phone.setAddress({ version: String(value) }),
       options: [
-        { value: '5.4.1', label: 'Version 5.4.1' },
+        { value: '', label: 'This version' },
         { value: '0.9.0', label: '0.9.0, too old' },
       ],
     },

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { css, cubicBezier } from 'react-native-reanimated';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
-import { constants } from '@/core/constants';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { hidden } from '@/ui/dialogs/DialogLayer';
@@ -10,6 +9,7 @@ import { screenDimensions } from '@/ui/helpers/screenDimensions';
 import { useLowerEdge } from '@/ui/layout/lowerEdge';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { supportPhone } from '../supportPhone';
 import type { HelpKind } from './SignInHelpSheet';
 import { SupportLine } from './SupportLine';
 
@@ -24,7 +24,6 @@ const drawerHeight = 30 * theme.spacing;
 /** Slides up from the lower edge: forgotten password, locked account, the support line. */
 export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
   const bottom = useLowerEdge();
-  const phone = String(constants.HELP_PHONE_NO);
 
   return (
     <Animated.View
@@ -65,7 +64,7 @@ export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
         ))}
         <SupportLine
           text={t('auth.signIn.needHelpText')}
-          onCall={() => logAnalyticsEvent(eventNames.phoneClick, { phoneNo: phone })}
+          onCall={() => logAnalyticsEvent(eventNames.phoneClick, { phoneNo: supportPhone.digits })}
           testID="callTestId"
         />
       </View>

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { constants } from '@/core/constants';
-import { t } from '@/core/texts/i18n';
 import { dial } from '@/platform/outsideLinks';
 import { Text } from '@/ui/Text';
+import { supportPhone } from '../supportPhone';
 
 type Props = { text: string; onCall?: () => void; testID: string };
 
@@ -14,13 +13,13 @@ export const SupportLine = ({ text, onCall, testID }: Props) => (
       role="link"
       onPress={() => {
         onCall?.();
-        void dial(String(constants.HELP_PHONE_NO));
+        void dial(supportPhone.digits);
       }}
       face="medium"
       color="primary"
       testID={testID}
     >
-      {t('auth.signIn.needHelpPhoneNo')}
+      {supportPhone.short}
     </Text>
   </Text>
 );

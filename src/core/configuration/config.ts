@@ -33,7 +33,12 @@ export const config = {
     STOREFRONT_ACCESS_TOKEN: build.SHOP_MARLO_STOREFRONT_ACCESS_TOKEN,
     MULTIPASS_ENDPOINT: build.SHOP_MARLO_ADMIN_MULTIPASS_ENDPOINT,
   },
-  CONTACT_INFO: { telLabel: '1-800-555-0100', telLink: 'tel:18005550100', email: 'support@example.com' },
+  CONTACT_INFO: { telLabel: build.SUPPORT_PHONE ?? '', email: build.SUPPORT_EMAIL ?? '' },
+  LEGAL_DOCUMENTS: {
+    privacyPolicy: build.PRIVACY_POLICY_URL ?? '',
+    licenseAgreement: build.LICENSE_AGREEMENT_URL ?? '',
+    termsOfUse: build.TERMS_OF_USE_URL ?? '',
+  },
   API_ENDPOINTS: endpoints,
   BRANDS: brandConfigOf(build.APP_NAME).brands,
   // These two are large: they are read when an equipment screen first asks for them.

@@ -5,7 +5,6 @@ export const accountConstants = {
   THERMOSTAT_NAME: { VELMORA: 'Velmora Smart', OSTREL: 'Ostrel Smart', ZUL: 'Pell Gray' },
   /** Size of the brand's logo on the welcome screen, in spacing units. */
   LOGO: { WIDTH: 20, HEIGHT: 14 },
-  HELP_PHONE_NO: 8005550100,
   ONE_MINUTE_IN_MILLIS: 60_000,
   /** From this width on the installer settings have room for wide buttons. */
   SMALL_SCREEN_SIZE: 390,

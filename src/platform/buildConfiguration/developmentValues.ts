@@ -6,6 +6,15 @@ import type { BuildConfiguration } from './types';
  */
 const here = globalThis.location?.origin ?? 'http://localhost';
 
+export function legalDocumentsOf(brand = '') {
+  const document = (name: string, brandsWithTheirOwn: string[]) =>
+    `https://www.example.com/documents/${brandsWithTheirOwn.includes(brand) ? `${brand}-` : ''}${name}.pdf`;
+  return {
+    PRIVACY_POLICY_URL: document('privacy-policy', ['velmora', 'ostrel']),
+    LICENSE_AGREEMENT_URL: document('license-agreement', ['velmora', 'ostrel', 'daxo']),
+  };
+}
+
 export const developmentValues: BuildConfiguration = {
   APP_NAME: 'velmora',
   FEATURES:
@@ -17,6 +26,12 @@ export const developmentValues: BuildConfiguration = {
   GIT_COMMIT_SHA: '000000000',
   APP_ID_ANDROID: 'com.example.velmora',
   APP_ID_IOS: 'id0000000001',
+
+  SUPPORT_PHONE: '1-800-555-0100',
+  SUPPORT_PHONE_IN_LETTERS: '1-800-JKL-0100',
+  SUPPORT_EMAIL: 'support@example.com',
+  TERMS_OF_USE_URL: 'https://www.example.com/tradehub/terms-of-use',
+  ...legalDocumentsOf('velmora'),
 
   API_HOST: here,
   BASIC_AUTH_TOKEN: 'ZmllbGQtYXBwOmRldmVsb3BtZW50',

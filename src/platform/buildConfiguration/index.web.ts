@@ -1,9 +1,12 @@
 import { frameAddress } from '../frameAddress.web';
-import { developmentValues } from './developmentValues';
+import { developmentValues, legalDocumentsOf } from './developmentValues';
 import type { BuildConfiguration } from './types';
+
+const brand = frameAddress.get('brand') ?? developmentValues.APP_NAME;
 
 export const buildConfiguration: BuildConfiguration = {
   ...developmentValues,
-  APP_NAME: frameAddress.get('brand') ?? developmentValues.APP_NAME,
+  ...legalDocumentsOf(brand),
+  APP_NAME: brand,
   FEATURES: frameAddress.get('features') ?? developmentValues.FEATURES,
 };

@@ -1,6 +1,6 @@
 /**
  * What one build of the app differs in from another: texts that the build environment gives, each as a variable named
- * `EXPO_PUBLIC_` and the key. A key that a build doesn't define is undefined.
+ * `EXPO_PUBLIC_` and the key. A key that a build doesn't define is undefined; `app.config.ts` says which it must define.
  *
  * Whatever stands here can be read out of the finished app.
  */
@@ -8,7 +8,7 @@ export type BuildConfiguration = Readonly<Record<BuildKey, string | undefined>>;
 
 export type BuildKey =
   // The build
-  /** Brand key: velmora, ostrel, zul or daxo. */
+  /** Brand key: velmora, ostrel, zul or daxo. Its variable alone has another name: `EXPO_PUBLIC_BRAND`. */
   | 'APP_NAME'
   /** Names of the features built in, joined by commas. */
   | 'FEATURES'
@@ -24,6 +24,17 @@ export type BuildKey =
   | 'APP_ID_ANDROID'
   /** The app in the iOS store. */
   | 'APP_ID_IOS'
+  // Support and legal documents
+  /** The support's number as it is shown: "1-800-555-0100". */
+  | 'SUPPORT_PHONE'
+  /** The same number as a word, where it has one. */
+  | 'SUPPORT_PHONE_IN_LETTERS'
+  | 'SUPPORT_EMAIL'
+  /** The two PDF documents that users agree to at the first start. */
+  | 'PRIVACY_POLICY_URL'
+  | 'LICENSE_AGREEMENT_URL'
+  /** The page that they agree to when they make an account. */
+  | 'TERMS_OF_USE_URL'
   // The maker's back-end
   /** Address without a slash at its end. */
   | 'API_HOST'

@@ -1,12 +1,13 @@
 import { benchSwitch } from '../bench.web';
 import { buildConfiguration } from '../buildConfiguration/index.web';
 import { frameAddress } from '../frameAddress.web';
+import release from './release.json';
 import type { DeviceInfo } from './types';
 
 const phoneSystem = benchSwitch('phoneSystem', 'Android 16');
 
 export const deviceInfo: DeviceInfo = {
-  appVersion: () => frameAddress.get('version') ?? '5.4.1',
+  appVersion: () => frameAddress.get('version') || release.version,
   buildNumber: () => '1',
   displayName: () => `${(buildConfiguration.APP_NAME ?? '').replace(/^./, (first) => first.toUpperCase())} Tech`,
   deviceId: async () => 'be9c4000d0e1f2a3',

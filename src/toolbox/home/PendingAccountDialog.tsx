@@ -1,3 +1,4 @@
+import { supportPhone } from '@/account/supportPhone';
 import { t } from '@/core/texts/i18n';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
 
@@ -6,7 +7,7 @@ export const PendingAccountDialog = ({ isVisible, onClose }: { isVisible: boolea
   <StatusModal
     isVisible={isVisible}
     title={t('auth.home.modalTitle')}
-    message={t('auth.home.modalTxt')}
+    message={t('auth.home.modalTxt', { phone: supportPhone.long })}
     actions={{ primary: { label: t('auth.home.ok'), action: onClose } }}
   />
 );
