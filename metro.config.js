@@ -1,3 +1,4 @@
+const { relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -7,8 +8,23 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: true, inlineRequires: true },
 });
 
-// Reanimated 4.7 asks for two files of react-native-web in `dist/cjs/`, a copy that its newer versions don't ship.
-config.resolver.resolveRequest = (context, name, platform) =>
-  context.resolveRequest(context, name.replace('react-native-web/dist/cjs/', 'react-native-web/dist/'), platform);
+const forBrowserOnly = /^(simulator\/|src\/.*(\.web|\/developmentValues)\.tsx?$)/;
+
+/** No app for a phone may hold simulated devices, their secrets or the bench. */
+function refuseSimulator({ filePath = '' }, importer) {
+  const file = relative(__dirname, filePath).replaceAll('\\', '/');
+  if (forBrowserOnly.test(file)) throw new Error(`${importer} brings ${file} into a phone's bundle`);
+}
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  // Reanimated 4.7 asks for two files of react-native-web in `dist/cjs/`, a copy that its newer versions don't ship.
+  const found = context.resolveRequest(
+    context,
+    name.replace('react-native-web/dist/cjs/', 'react-native-web/dist/'),
+    platform,
+  );
+  if (platform === 'android' || platform === 'ios') refuseSimulator(found, context.originModulePath);
+  return found;
+};
 
 module.exports = config;

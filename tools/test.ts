@@ -3,7 +3,10 @@ import { execFile } from 'node:child_process';
 import { parseArgs, promisify, stripVTControlCharacters } from 'node:util';
 import { buildForBrowser, exportBundle } from './build.ts';
 import { command, type Program } from './commands.ts';
+import { engineFaults } from './engine.ts';
 import { importFaults, projectSources } from './floors.ts';
+import { installedLibraryFaults } from './libraries.ts';
+import { checkNativeProjects } from './nativeProjects.ts';
 
 const { values } = parseArgs({ options: { quick: { type: 'boolean' } } });
 const execute = promisify(execFile);
@@ -41,8 +44,7 @@ async function step(name: string, work: () => Promise<unknown>) {
   return isPassed;
 }
 
-async function checkImports() {
-  const faults = importFaults(projectSources());
+async function expectNone(faults: string[]) {
   if (faults.length) throw new Error(faults.join('\n'));
 }
 
@@ -55,12 +57,15 @@ async function inBrowser() {
 async function forPhones() {
   await step('android bundle', () => exportBundle('android', 'dist/android'));
   await step('ios bundle', () => exportBundle('ios', 'dist/ios'));
+  await step('android and ios projects', checkNativeProjects);
 }
 
 await Promise.all([
   step('types', () => run('tsc', '--noEmit')),
   step('lint', () => run('biome', 'check', '--error-on-warnings', '.')),
-  step('imports', checkImports),
+  step('imports', async () => expectNone(importFaults(projectSources()))),
+  step("what the phones' engine lacks", async () => expectNone(engineFaults(projectSources()))),
+  step('versions of libraries', async () => expectNone(installedLibraryFaults())),
   step('unit and screen tests', () => run('jest', '--silent', '--reporters', './test/reporter.js')),
   ...(values.quick ? [] : [inBrowser(), forPhones()]),
 ]);
