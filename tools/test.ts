@@ -55,6 +55,8 @@ async function inBrowser() {
 
 /** The phone bundles need much memory: one after the other, beside everything else. */
 async function forPhones() {
+  const asPhones = ['--config', 'test/phones/jest.config.js', '--silent', '--reporters', './test/reporter.js'];
+  await step('main road as android and ios', () => run('jest', ...asPhones));
   await step('android bundle', () => exportBundle('android', 'dist/android'));
   await step('ios bundle', () => exportBundle('ios', 'dist/ios'));
   await step('android and ios projects', checkNativeProjects);

@@ -1,0 +1,21 @@
+// The app as each phone runs it: `jest --config test/phones/jest.config.js`. No facility takes its browser form.
+const { testTimeout, transform, moduleNameMapper, ...shared } = require('../../jest.config.js');
+
+const scripts = '\\.[jt]sx?$';
+
+function project(system) {
+  const preset = `jest-expo/${system}`;
+  const [compiler, options] = require(`${preset}/jest-preset`).transform[scripts];
+  return {
+    ...shared,
+    preset,
+    rootDir: `${__dirname}/../..`,
+    testMatch: ['<rootDir>/test/phones/*.test.tsx'],
+    transform: { [scripts]: [compiler, { ...options, plugins: transform[scripts][1].plugins }] },
+    moduleNameMapper: Object.fromEntries(
+      Object.entries(moduleNameMapper).filter(([name]) => !name.includes('platform')),
+    ),
+  };
+}
+
+module.exports = { rootDir: '../..', projects: ['android', 'ios'].map(project), testTimeout: 180_000 };
