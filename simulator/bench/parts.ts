@@ -63,12 +63,25 @@ function lamps(part: Extract<Part, { kind: 'lamps' }>) {
   return make('div', 'field', make('span', '', part.label), make('div', 'lamps', ...drawn));
 }
 
+function lines(part: Extract<Part, { kind: 'list' }>) {
+  const list = make('ol', 'lines');
+  list.ariaLabel = part.label;
+  const field = make('div', 'field', make('span', '', part.label), list);
+  refreshers.push(() => {
+    const texts = (read(part) ?? []) as string[];
+    field.style.display = texts.length > 0 ? '' : 'none';
+    list.replaceChildren(...texts.map((text) => make('li', '', text)));
+  });
+  return field;
+}
+
 /** More rows of choices than these would push the rest of their section out of sight: they become a list that drops down. */
 const mostRows = 6;
 
 export function drawPart(part: Part): HTMLElement {
   if (part.kind === 'button') return button('press', part.label, () => part.press(phone));
   if (part.kind === 'lamps') return lamps(part);
+  if (part.kind === 'list') return lines(part);
   if (part.kind === 'toggle') {
     const toggle = button('toggle', part.label, () => write(part, !read(part)));
     toggle.role = 'switch';

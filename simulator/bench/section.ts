@@ -27,6 +27,8 @@ export type Part =
   | ({ kind: 'text'; name: string; label: string; placeholder?: string } & Access)
   /** Only shows: the switch holds the names of the lamps that are on, with blanks between them. */
   | { kind: 'lamps'; name: string; label: string; lamps: { name: string; color?: string }[] }
+  /** Only shows: the switch holds lines of text. Without any the part takes no room. */
+  | ({ kind: 'list'; name: string; label: string } & Access)
   | { kind: 'button'; label: string; press: (phone: Phone) => unknown };
 
 export type Section = {

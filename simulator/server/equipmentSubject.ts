@@ -19,7 +19,7 @@ type Change = {
   change: (equipment: Equipment, sent: Sent, username: string) => unknown;
 };
 
-/** What thermostats do with changes: "disconnected", "unacknowledged" and "tested" are refusals, "failing" is a fault. */
+/** What thermostats do with changes: "disconnected", "unacknowledged", "tested" and "refusing" are refusals, "failing" is a fault. */
 const switches = addSwitches({ thermostat: 'answers' });
 
 export const refusal = (name: string, value = '') => ({
@@ -35,6 +35,7 @@ const refusals: Record<string, () => ReturnType<typeof refusal>> = {
   disconnected: () => disconnected,
   unacknowledged: () => refusal('Unacknowledged'),
   tested: () => tested(Date.now() + 720_000),
+  refusing: () => ({ ...refusal(''), data: [] }),
   failing: () => ({ ...refusal('Internal Error'), code: 500 }),
 };
 

@@ -41,8 +41,16 @@ const demandResponses = {
 export const section: Section = {
   title: "The open customer's house",
   order: 84,
-  routes: ['CustomerDetails', 'ControlDetails', 'FaultsCategory', 'FaultsList'],
+  routes: [
+    'CustomerDetails',
+    'ControlDetails',
+    'FaultsCategory',
+    'FaultsList',
+    'ConfigurationDetails',
+    'EntryTierConfigurationDetails',
+  ],
   parts: [
+    { kind: 'list', label: 'Saved settings', ...access('saves') },
     toggle('isOnline', 'Online'),
     toggle('viewStatus', 'View status'),
     toggle('viewConfig', 'View config'),
@@ -51,6 +59,8 @@ export const section: Section = {
     temperature('outdoorTemp', 'Outdoors'),
     { kind: 'button', label: 'Add a fault', press: () => ask({ faults: 'add' }) },
     { kind: 'button', label: 'Clear all faults', press: () => ask({ faults: 'clear' }) },
+    { kind: 'button', label: 'Homeowner turns the heat up', press: () => ask({ homeowner: 'turnsUpHeat' }) },
+    { kind: 'button', label: 'Homeowner changes °F/°C (entry-level)', press: () => ask({ homeowner: 'changesUnit' }) },
     {
       kind: 'choice',
       name: 'demandResponse',

@@ -21,6 +21,7 @@ export const section: Section = {
         { value: 'onboardedGuest', label: 'Guest' },
         { value: 'activeDealer', label: 'Dealer' },
         { value: 'pendingDealer', label: 'Dealer in review' },
+        { value: 'administrator', label: 'Administrator' },
         { value: 'distributor', label: 'Distributor' },
         { value: 'dealerWithBiometrics', label: 'With fingerprint' },
         { value: 'brokenRecord', label: 'Damaged storage' },

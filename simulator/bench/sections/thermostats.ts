@@ -20,6 +20,7 @@ export const section: Section = {
         { value: { thermostat: 'disconnected' }, label: 'Disconnected' },
         { value: { thermostat: 'unacknowledged' }, label: 'No acknowledgement' },
         { value: { thermostat: 'tested' }, label: 'Under test' },
+        { value: { thermostat: 'refusing' }, label: 'Refuse, no reason' },
         { value: { thermostat: 'failing' }, label: 'Fail' },
       ]),
     },

@@ -32,6 +32,7 @@ export type Person = {
   phone: string;
   status: 'Active' | 'Pending';
   groups: Groups;
+  isAdmin?: boolean;
   company?: keyof typeof companies;
   brands: BrandCode[];
   /** Only accounts made by the app's own sign-up have these two of their own. */
@@ -50,6 +51,18 @@ export const people: Person[] = [
     phone: '(555) 010-0143',
     status: 'Active',
     groups: 'full',
+    company: 'whitfield',
+    brands: everyBrand,
+  },
+  {
+    username: 'gwhitfield1',
+    userId: 'GWHITFIELD1',
+    firstName: 'Glen',
+    lastName: 'Whitfield',
+    phone: '(555) 010-0144',
+    status: 'Active',
+    groups: 'full',
+    isAdmin: true,
     company: 'whitfield',
     brands: everyBrand,
   },
@@ -136,6 +149,7 @@ export function profileOf(person: Person) {
     lastname: person.lastName,
     email: emailOf(person),
     phone: person.phone,
+    isAdmin: person.isAdmin ?? false,
     company: { id: company?.id ?? '', name: company?.name ?? '' },
     brands: person.brands.map((brandCode) => ({ brandCode, brandName: brandNames[brandCode] })),
     companyTypes: company ? [{ code: company.type, description: companyTypes[company.type] }] : [],

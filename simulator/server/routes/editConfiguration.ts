@@ -3,7 +3,7 @@ import { addSwitches } from '../control.ts';
 import document from '../data/editConfiguration.json';
 import type { Route } from '../http.ts';
 
-const switches = addSwitches({ lowestVersion: document.forceUpdateVersion.minRequiredVersion });
+const switches = addSwitches({ lowestVersion: document.forceUpdateVersion.minRequiredVersion, hasEditRules: true });
 
 export const routes: Route[] = [
   {
@@ -12,6 +12,7 @@ export const routes: Route[] = [
     answer: () => ({
       json: {
         ...document,
+        ...(!switches.hasEditRules && { controlConfigEditParams: undefined }),
         forceUpdateVersion: { ...document.forceUpdateVersion, minRequiredVersion: switches.lowestVersion },
       },
     }),

@@ -3,10 +3,11 @@
  * names. The app sees a change when it asks next.
  */
 import { fault, type System } from '../data/customers/home.ts';
+import { inOtherUnit } from '../data/equipment/settingRules.ts';
 import { allEquipment, type Equipment, opened } from '../data/equipment/state.ts';
 import type { Route } from '../http.ts';
 
-const describe = ({ system, held }: Equipment) => ({
+const describe = ({ system, held, saves }: Equipment) => ({
   ...system.allows,
   isOnline: !system.isDisconnected,
   /** Null follows the clock. */
@@ -14,19 +15,26 @@ const describe = ({ system, held }: Equipment) => ({
   outdoorTemp: held.outdoorTemp ?? null,
   /** Enrollment and activity. */
   demandResponse: system.demandResponse,
+  saves,
 });
 
 export type House = ReturnType<typeof describe>;
-export type HouseChange = Partial<House> & { faults?: 'add' | 'clear' };
+export type HouseChange = Partial<House> & { faults?: 'add' | 'clear'; homeowner?: 'turnsUpHeat' | 'changesUnit' };
 
 const newFault = ({ faults }: System) =>
   fault('Indoor Unit', String(34 + faults.length), 'Critical', 'Flame lost after ignition', 0);
 
-function change(equipment: Equipment, { faults, ...changes }: HouseChange) {
-  const { system } = equipment;
-  const { isOnline, indoorTemp, outdoorTemp, demandResponse, ...allows } = { ...describe(equipment), ...changes };
+function change(equipment: Equipment, { faults, homeowner, ...changes }: HouseChange) {
+  const { system, wallControl } = equipment;
+  const { isOnline, indoorTemp, outdoorTemp, demandResponse, saves, ...allows } = {
+    ...describe(equipment),
+    ...changes,
+  };
   Object.assign(system, { allows, demandResponse, isDisconnected: !isOnline });
   equipment.held = { ...(indoorTemp !== null && { indoorTemp }), ...(outdoorTemp !== null && { outdoorTemp }) };
+  if (homeowner === 'turnsUpHeat') wallControl.heatToSetPoint = String(Number(wallControl.heatToSetPoint) + 1);
+  if (homeowner === 'changesUnit' && system.kind === 'VELMORA_ELT')
+    Object.assign(wallControl, inOtherUnit(wallControl));
   if (faults) system.faults = faults === 'add' ? [{ ...newFault(system), at: Date.now() }, ...system.faults] : [];
 }
 

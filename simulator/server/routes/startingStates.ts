@@ -103,6 +103,7 @@ const states = {
       favoriteStore: { DWHITFIELD7: zulStores('43215', 10).distributorLocations[0] },
     }),
   pendingDealer: (request) => signedIn('nortega2', request, { activeAccountAcknowledged: {} }),
+  administrator: (request) => signedIn('gwhitfield1', request),
   distributor: (request) => signedIn('mbauer1', request),
   dealerWithBiometrics: (request) => signedIn('dwhitfield7', request, { userBiometrics: { dwhitfield7: true } }),
   // The app ended in the middle of a write.

@@ -73,12 +73,12 @@ const variables: Record<keyof typeof orbisQueries | keyof typeof orbisMutations,
     systemId: 'sys-0202',
     data: { modelNo: '92KVV424A003', serialNo: '1124E00871', unitType: 'outdoor unit' },
   },
-  updateWallControlConfigBySerialNo: { ...bySerialNo, data: { zones: [{ id: '1', enabled: 'off' }] } },
+  updateWallControlConfigBySerialNo: { ...bySerialNo, data: { zones: [{ id: 1, enabled: 'off' }] } },
 };
 
 beforeAll(async () => {
   await simulator.start();
-  await simulator.set();
+  await simulator.set({ changeShowsAfter: 0 });
   makeStore();
   await auth.login('dwhitfield7', 'Warm-House-7');
 });

@@ -13,6 +13,8 @@ export type UserDetails = {
   lastname: string;
   email: string;
   phone: string;
+  /** A company's administrator may look at customers' settings, but not change them. */
+  isAdmin?: boolean;
   company: { id: string; name: string };
   brands: { brandCode: string; brandName: string }[];
   companyTypes: Record<string, string>[];

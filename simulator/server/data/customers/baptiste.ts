@@ -12,6 +12,7 @@ export const baptiste = home(
       systemId: 'sys-0206',
       systemName: 'Bakery',
       kind: 'ECOBEE',
+      settings: { compressorOutdoorMinTemp: '45', auxOutdoorMaxTemp: '40' }, // no pair that the app would offer
       products: [
         wallControl('Smart Thermostat', 'LV-LUMEN6WZX-01', '541120077318', '4.8.7.244'),
         indoor('furnace2stg', '74JQW6B080-14N3B', '0623A18837'),

@@ -40,7 +40,7 @@ export const holloway = home(
       systemId: 'sys-0201b',
       systemName: 'Upstairs',
       kind: 'SOLVANE',
-      zones: ['Bedrooms', 'Bath', 'Attic'],
+      zones: ['Bedrooms', '', 'Attic'],
       faults: controlFaults,
       demandResponse: ['Enrolled', 'Scheduled'],
       products: [

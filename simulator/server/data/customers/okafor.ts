@@ -13,6 +13,7 @@ export const okafor = home(
       systemName: 'Main Floor',
       kind: 'ECOBEE',
       isDisconnected: true,
+      settings: { heatToSetPoint: '120' },
       faults: furnaceFaults.slice(1),
       products: [
         wallControl('Smart Thermostat', 'nikeSmart', '521738826030', '4.7.30.17'),

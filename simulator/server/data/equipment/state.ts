@@ -8,14 +8,16 @@ const equip = (system: System, control: System['products'][number]) => ({
   /** The wall control as a product. */
   control,
   wallControl: { ...controlSettings[system.kind], ...system.settings },
-  zones: system.zones.map((zoneName, index) => ({
-    id: String(index + 1),
+  zones: system.zones.map((zoneName, id) => ({
+    id,
     zoneName,
     zoneTemperatureOffset: '0',
     enabled: 'on',
   })),
   indoorUnit: { ...indoorSettings },
   outdoorUnit: { ...outdoorSettings },
+  /** One line for each save that has arrived, oldest first. */
+  saves: [] as string[],
   /** When the app last asked for fresh readings, and how often it has. */
   asked: { at: 0, times: 0 },
   /** Temperatures that the bench holds still. */
