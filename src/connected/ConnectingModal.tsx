@@ -2,19 +2,20 @@ import { useEffect, useState } from 'react';
 import { t } from '@/core/texts/i18n';
 import { WaitingModal } from '@/ui/dialogs/WaitingModal';
 
-/** Stands while the live connection to a thermostat is opened. Its two texts take turns. */
-export function ConnectingModal({ isVisible }: { isVisible: boolean }) {
-  const [isSecond, setIsSecond] = useState(false);
+const usualMessages = [t('configuration.establishingConnection'), t('configuration.activatingRelays')];
+
+/** Stands while the live connection to a thermostat is opened. Its messages take turns. */
+export function ConnectingModal({ isVisible, messages = usualMessages }: { isVisible: boolean; messages?: string[] }) {
+  const [turn, setTurn] = useState(0);
 
   useEffect(() => {
     if (!isVisible) return;
-    const timer = setInterval(() => setIsSecond((was) => !was), 2000);
+    const timer = setInterval(() => setTurn((last) => last + 1), 2000);
     return () => {
       clearInterval(timer);
-      setIsSecond(false);
+      setTurn(0);
     };
   }, [isVisible]);
 
-  const message = t(isSecond ? 'configuration.activatingRelays' : 'configuration.establishingConnection');
-  return <WaitingModal isVisible={isVisible} message={message} />;
+  return <WaitingModal isVisible={isVisible} message={messages[turn % messages.length] ?? ''} />;
 }

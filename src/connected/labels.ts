@@ -1,4 +1,5 @@
 /** What users read in place of the service's keys and values. Look-ups are exact; a key without a row gives nothing. */
+import { constants } from '@/core/constants';
 import texts from '@/core/texts/en.json';
 
 /** It inherits nothing, since the keys come from a server. */
@@ -10,11 +11,11 @@ const coBranded = configuration.EcobeeWallConfiguration;
 const { DISABLED: disabled, ...modes } = configuration.displayValues;
 const statuses = orbis.customerDetails.dependencyResponse;
 
-export const IduConfigurationConstants = table(configuration.IduConfiguration);
-export const OduConfigurationConstants = table(configuration.OduConfiguration);
+const IduConfigurationConstants = table(configuration.IduConfiguration);
+const OduConfigurationConstants = table(configuration.OduConfiguration);
 export const WallConfigurationAndZoningConstants = table(configuration.WallConfigurationAndZoning);
 
-export const EcobeeWallConfigurationAndZoningConstants = table({
+const EcobeeWallConfigurationAndZoningConstants = table({
   programMode: coBranded.programMode,
   userModeSelection: coBranded.mode,
   deadband: coBranded.heatCoolMinDelta,
@@ -25,6 +26,17 @@ export const EcobeeWallConfigurationAndZoningConstants = table({
   heatToSetPoint: coBranded.setPointHeat,
   auxOutdoorMaxTemp: coBranded.auxOutdoorMaxTemp,
 });
+
+function labelsOf(productType: string, isEcobee: boolean) {
+  if (productType === constants.INDOOR_CONTROL_TYPE) return IduConfigurationConstants;
+  if (productType === constants.OUTDOOR_CONTROL_TYPE) return OduConfigurationConstants;
+  return isEcobee ? EcobeeWallConfigurationAndZoningConstants : WallConfigurationAndZoningConstants;
+}
+
+/** A setting without a label is called by its key in words: "Heat To Set Point". */
+export const settingLabel = (key: string, productType: string, isEcobee: boolean) =>
+  labelsOf(productType, isEcobee)[key] ??
+  key.replace(/([a-z\d])([A-Z])/g, '$1 $2').replace(/^./, (first) => first.toUpperCase());
 
 /** Values of settings, such as "HVAC_HEAT". */
 export const DisplayConstants = table({ ...modes, disabled });

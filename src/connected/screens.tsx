@@ -11,6 +11,8 @@ import { useAppSelector } from '@/core/store/hooks';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { isSignedIn } from '@/server/signIn/useAuth';
+import { ConfigurationDetailsScreen } from './configuration/ConfigurationDetailsScreen';
+import { EntryTierConfigurationDetailsScreen } from './configuration/EntryTierConfigurationDetailsScreen';
 import { ControlDetails } from './dashboard/ControlDetails';
 import { CustomerDetails } from './dashboard/CustomerDetails';
 import { CustomerSearch } from './dashboard/CustomerSearch';
@@ -51,8 +53,8 @@ export function OrbisStackScreens({ navigation }: ScreenGroup) {
     screen(Routes.FaultsCategory, () => FaultsCategory, control),
     screen(Routes.FaultsList, () => FaultsList, byKind),
 
-    screen(Routes.ConfigurationDetails, () => PlaceholderScreen, control),
-    screen(Routes.EntryTierConfigurationDetails, () => PlaceholderScreen, control),
+    screen(Routes.ConfigurationDetails, () => ConfigurationDetailsScreen, control),
+    screen(Routes.EntryTierConfigurationDetails, () => EntryTierConfigurationDetailsScreen, control),
 
     screen(Routes.ProductStatus, () => PlaceholderScreen, byKind),
     screen(Routes.SystemInformation, () => PlaceholderScreen, byKind),

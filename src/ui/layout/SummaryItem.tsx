@@ -19,16 +19,14 @@ type Props = {
   /** The button reads "Edit" rather than "View". */
   isEdit?: boolean;
   handleEditClick?: () => void;
-  /** These three keep the values in one column where only some rows have a button. */
+  /** These two keep the values in one column where only some rows have a button. */
   editableConfigScreen?: boolean;
-  viewOnly?: boolean;
   systemConfig?: boolean;
 };
 
 const { spacing } = theme;
 
-function roomBehindValue({ viewOnly, isEdit, editableConfigScreen, systemConfig, alwaysViewOnlyConfig = true }: Props) {
-  if (viewOnly) return spacing;
+function roomBehindValue({ isEdit, editableConfigScreen, systemConfig, alwaysViewOnlyConfig = true }: Props) {
   return alwaysViewOnlyConfig && !isEdit && editableConfigScreen && !systemConfig ? 9 * spacing : 0;
 }
 

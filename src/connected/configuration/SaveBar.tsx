@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { t } from '@/core/texts/i18n';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { theme } from '@/ui/theme/theme';
+import { Notice } from './ConfigurationNotices';
+
+type Props = {
+  isSaving: boolean;
+  isDisconnected: boolean;
+  /** Reminds the technician to tell the homeowner. */
+  hasReminder?: boolean;
+  onSave: () => void;
+  onCancel: () => void;
+};
+
+/** For the `actions` of a page, while changes are staged. */
+export const SaveBar = ({ isSaving, isDisconnected, hasReminder, onSave, onCancel }: Props) => (
+  <View style={styles.bar}>
+    <Button
+      label={t(isSaving ? 'configuration.savingChanges' : 'configuration.saveChanges')}
+      fullWidth
+      loading={isSaving}
+      disabled={isSaving || isDisconnected}
+      onPress={onSave}
+    />
+    <Button
+      label={t('configuration.cancel')}
+      type={ButtonType.text}
+      size={SizeProps.small}
+      fontSize={14}
+      disabled={isSaving}
+      onPress={onCancel}
+    />
+    {hasReminder && <Notice text={t('configuration.warningMsg')} color={theme.colors.primary} />}
+  </View>
+);
+
+const styles = StyleSheet.create({ bar: { flex: 1, gap: 8 } });

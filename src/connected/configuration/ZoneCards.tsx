@@ -1,0 +1,10 @@
+import { Accordion } from '@/ui/layout/Accordion';
+import { type RowButtons, SettingTable } from './SettingTable';
+import type { SettingRows } from './settingRows';
+
+export const ZoneCards = ({ zones, buttons }: { zones: SettingRows['zones']; buttons: RowButtons }) =>
+  zones.map(({ id, title, rows }) => (
+    <Accordion key={id} title={title}>
+      <SettingTable rows={rows} buttons={buttons} />
+    </Accordion>
+  ));
