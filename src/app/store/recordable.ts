@@ -1,17 +1,17 @@
 /** The one list of what may be recorded. What it doesn't name stays on the phone. */
+import { config } from '@/core/configuration/config';
 import type { ActionCleaner, Exchange } from '@/platform/sessionRecorder/types';
 
+/** Not the jobs, which are named after customers and their streets, nor the shop, whose ids open a cart. */
 const recordableSlices = [
   'bluetooth',
   'featureFlags',
-  'jobs',
   'literatureHistory',
   'network',
   'nfc',
   'nfcSuccessModalDeferment',
   'partsAvailability',
   'searchHistory',
-  'shopMarlo',
   'thermostat',
   'user',
 ];
@@ -44,23 +44,43 @@ export const recordable: ActionCleaner = {
 };
 
 const recordableHeaders = ['accept', 'content-type'];
-const secretBody = /token|password|secret|credential|account|sessionKey|sendCustomerNotif/i;
-/** The answer that holds the key for the Bluetooth module. */
-const moduleKey = /"Code"/;
-const secretAddress = /oauth|authn|bluetooth-auth|token|account|login/i;
-const secretParameter = /([?&][^=&#]*(?:(?:token|key|secret|password)[^=&#]*=|=(?=Bearer\b)))[^&#]*/gi;
 
-/** A request or an answer without its keys, and without its body when that is about a token, a sign-in or an account. */
+const paths = config.API_ENDPOINTS;
+const onBackEnd = (path: string) => `${config.API_HOST}/${path.replace(/^\//, '')}`;
+
+/** They are asked for products, and answer the same to everybody. */
+const publicServices = [
+  paths.CATALOG,
+  paths.CATALOG_MODEL_DETAILS,
+  paths.DOCUMENT_SEARCH,
+  paths.MODEL_DETAILS,
+  paths.MODEL_FAMILY,
+  paths.MODEL_MASK,
+  paths.PART_HISTORY,
+  paths.SERIAL_SEARCH,
+].map(onBackEnd);
+
+/** The fixed beginnings of the back-end's addresses, the longest first. */
+const knownServices = Object.values(paths)
+  .map(onBackEnd)
+  .sort((a, b) => b.length - a.length);
+
+/** Which service was asked, or at least which host. Path and query may hold a typed name, an e-mail or a key. */
+const serviceOf = (url: string) =>
+  knownServices.find((service) => url.startsWith(service)) ??
+  /^(\w+:\/\/)(?:[^/?#]*@)?([^/?#]*)/.exec(url)?.slice(1).join('') ??
+  '';
+
+/** A request or an answer without its keys. Only those of the public services keep their body and whole address. */
 export function recordableExchange<E extends Exchange>(exchange: E): E {
   const { url, headers, body } = exchange;
-  const isSecret =
-    secretAddress.test(url ?? '') || secretBody.test(JSON.stringify(body ?? '')) || moduleKey.test(`${body}`);
+  const isPublic = publicServices.some((service) => url?.startsWith(service));
   return {
     ...exchange,
-    url: url?.replace(secretParameter, '$1'),
+    url: isPublic || !url ? url : serviceOf(url),
     headers: Object.fromEntries(
       Object.entries(headers ?? {}).filter(([name]) => recordableHeaders.includes(name.toLowerCase())),
     ),
-    body: isSecret ? undefined : body,
+    body: isPublic ? body : undefined,
   };
 }

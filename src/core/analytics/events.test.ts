@@ -1,5 +1,6 @@
 import { bench } from '@/platform/bench.web';
 import { startRecording } from '@/platform/sessionRecorder';
+import { eventNames } from './eventNames';
 import { logAnalyticsEvent, logEventData } from './events';
 
 const titles = (list: string) => bench.left(list).map(({ title }) => title);
@@ -24,4 +25,10 @@ test.each([
 test('an event without a name reaches neither', () => {
   logAnalyticsEvent('');
   expect(bench.left()).toEqual([]);
+});
+
+test('whom a dealer searches for is counted, but not recorded', () => {
+  logAnalyticsEvent(eventNames.customerSearchSerialNo, { search_term: 'Holloway' });
+  const holdsName = (list: string) => JSON.stringify(bench.left(list)).includes('Holloway');
+  expect([holdsName('Events'), holdsName('Session recording')]).toEqual([true, false]);
 });

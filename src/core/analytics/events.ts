@@ -1,12 +1,16 @@
 import { logEvent } from '@/platform/analytics';
 import type { EventValues } from '@/platform/analytics/types';
 import { trackEvent } from '@/platform/sessionRecorder';
+import { eventNames } from './eventNames';
+
+/** Their values name a customer, and stay out of the recording. */
+const eventsAboutCustomers: string[] = [eventNames.customerSearchSerialNo];
 
 /** Logs one event to product analytics and to the session recording. */
 export function logAnalyticsEvent(name: string, values?: EventValues) {
   if (!name) return;
   logEvent(name, values);
-  trackEventLogRocketUtil(name, values);
+  trackEventLogRocketUtil(name, eventsAboutCustomers.includes(name) ? undefined : values);
 }
 
 /** Logs a tap by its visible label or by the name of the route that it opens: "Sign In" is "sign_in_clicked". */

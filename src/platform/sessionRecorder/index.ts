@@ -19,6 +19,7 @@ export const startRecording: SessionRecorder['startRecording'] = ({ appId, clean
     const recorder: Library = require('@logrocket/react-native').default;
     recorder.init(appId, {
       console: { isEnabled: { log: true, warn: true, debug: true, error: true } },
+      textSanitizer: 'excluded',
       network: { requestSanitizer: cleanExchange, responseSanitizer: cleanExchange },
     });
     library = recorder;
