@@ -40,6 +40,13 @@ test('a number that is searched without a network stays, and is found with it', 
   await expect.poll(phone.route).toBe('Product');
 });
 
+test('a suggestion without its fields counts as nothing found', async ({ phone, server }) => {
+  await phone.open('activeDealer');
+  await server.set({ faults: [{ path: '/apps/serial/', status: 200, text: '{"suggestedResults":[{}]}' }] });
+  await phone.byId('searchTextBox').fill('4023A71862');
+  await expect(phone.see('Model/Serial number not found')).toBeVisible();
+});
+
 test('a document goes into a new job, which is closed, opened and ordered for', async ({ phone, page }) => {
   const { tap, byId, back, left } = phone;
   await phone.open('activeDealer');

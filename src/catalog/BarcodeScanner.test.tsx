@@ -29,7 +29,7 @@ test('the first code that is taken counts, and the scanner closes once', async (
   await seen('S1234B56789');
   await fireEvent.press(screen.getByTestId('takeCode'));
   await seen('1PAB1234');
-  await fireEvent.press(screen.getByTestId('takeCode'));
+  expect(screen.queryByTestId('takeCode')).toBeNull(); // the camera is off
   await fireEvent.press(screen.getByLabelText('Close'));
   await act(async () => jest.runAllTimers());
 

@@ -39,10 +39,10 @@ type Props = {
 
 /** The app's camera scanner for barcodes and QR codes. A tap takes the code in the middle of the picture. */
 export function BarcodeScanner({ fullScreen = true, ...props }: Props) {
-  const { take, pressClose } = useScan(props);
+  const { take, pressClose, isTaken } = useScan(props);
   const { height } = useWindowDimensions();
   const key = useId();
-  const content = <Viewfinder onTake={take} onClose={pressClose} />;
+  const content = <Viewfinder isTaken={isTaken} onTake={take} onClose={pressClose} />;
 
   useLayoutEffect(() => {
     if (fullScreen) openDialog({ key, content, onBack: pressClose });
@@ -63,6 +63,7 @@ function useScan({
   setParsedValue,
 }: Omit<Props, 'fullScreen'>) {
   const isDone = useRef(false);
+  const [isTaken, setIsTaken] = useState(false);
   const closing = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(closing.current), []);
 
@@ -74,6 +75,7 @@ function useScan({
   const take = (text: string) => {
     if (isDone.current) return;
     isDone.current = true;
+    setIsTaken(true);
     const isHandedOver = scannedStringCallback !== undefined;
     const place = { opensProducts, expectsThermostatCode, isHandedOver };
     const { serialNumber, modelNumber, action } = readScannedCode(text, place);
@@ -94,17 +96,19 @@ function useScan({
     if (action === 'openModel') navigation.navigate(CatalogRoutes.Product, { modelNumber, barcodeScanner: true });
   };
 
-  return { take, pressClose: confirmModal ?? close };
+  return { take, isTaken, pressClose: confirmModal ?? close };
 }
 
-function Viewfinder({ onTake, onClose }: { onTake: (text: string) => void; onClose: () => void }) {
+type ViewfinderProps = { isTaken: boolean; onTake: (text: string) => void; onClose: () => void };
+
+function Viewfinder({ isTaken, onTake, onClose }: ViewfinderProps) {
   const { top } = useSafeAreaInsets();
   const camera = useCamera();
   const [code, setCode] = useState<string>();
 
   return (
     <View style={styles.scanner}>
-      {camera.state === 'on' && (
+      {camera.state === 'on' && !isTaken && (
         <>
           <ScannerView onCode={setCode} onFail={camera.fail} />
           <Pressable

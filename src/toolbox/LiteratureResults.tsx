@@ -68,7 +68,13 @@ export function LiteratureResults({
           ref={list}
           data={results}
           keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <DocumentRow {...asHistoryItem(item)} onPress={() => openFoundDocument(item)} />}
+          renderItem={({ item }) => (
+            <DocumentRow
+              {...asHistoryItem(item)}
+              fileType={item.fileExtension || item.fileType || ''}
+              onPress={() => openFoundDocument(item)}
+            />
+          )}
           initialNumToRender={12}
           windowSize={3}
           ListEmptyComponent={

@@ -59,11 +59,11 @@ const work = (origin: string): Slices => ({
   },
   literatureHistory: {
     items: searchDocuments({ q: ['73QZK'] }, origin).documents.results.map(
-      ({ title, printDate, subtype, fileExtension, fileType, url }) => ({
+      ({ title, printDate, subtype, fileExtension, url }) => ({
         title,
         printDate,
         category: subtype[0],
-        fileType: fileExtension ?? fileType,
+        fileType: fileExtension ?? '',
         url,
       }),
     ),

@@ -37,7 +37,8 @@ type Props = {
 };
 
 export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = false }: Props) {
-  const { companyName, address1, address2, city, state, postalCode, phone, brands = [] } = store;
+  const { companyName, address1, address2, city, state, postalCode, phone } = store;
+  const brands = store.brands ?? [];
   const miles = store.distance ? distanceOf(store) : undefined;
   const street = [address1, address2].filter(Boolean).join(' ');
   const town = [`${postalCode?.trim() ?? ''} ${city ?? ''}`.trim(), state].filter(Boolean).join(', ');

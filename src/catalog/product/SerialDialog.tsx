@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppDispatch } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
+import { isUntold } from '@/server/rest/requestFailure';
 import { warrantyAPI } from '@/server/rest/warrantyApi';
 import { showAlert } from '@/ui/dialogs/alert';
 import { SerialNumberModal } from '@/ui/dialogs/SerialNumberModal';
@@ -73,13 +74,13 @@ function useSerialEntry({ modelNumber, firstText, onClose, onAccept, onMismatch 
     if (awaited.current === serial) return;
     awaited.current = serial;
     setState('searching');
-    const { data, isError } = await dispatch(warrantyAPI.endpoints.serialSearch.initiate(serial, { subscribe: false }));
+    const { data, error } = await dispatch(warrantyAPI.endpoints.serialSearch.initiate(serial, { subscribe: false }));
     if (awaited.current !== serial) return;
     awaited.current = undefined;
 
-    // A search that wasn't answered says nothing about the serial number. All other refusals have had their alert.
-    if (isError) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
-    if (isError || !data?.suggestedResults) return setState('typing');
+    // A search that wasn't answered says nothing about the serial number. Most failures have had their alert.
+    if (isUntold(error)) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+    if (error || !data?.suggestedResults) return setState('typing');
     onClose();
     if (isOfModel(data, modelNumber)) return onAccept(serial);
     showAlert(t('product.serial.serialMismatch.title'), t('product.serial.serialMismatch.description'));

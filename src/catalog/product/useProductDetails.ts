@@ -33,9 +33,7 @@ export function useProductDetails(given: { serialNumber?: string; modelNumber?: 
     family: family.currentData,
   });
   const needed = [search, catalog, catalogOfSeries, modelList, parts];
-  // A connection that is cut in the middle of a request leaves no error, but no answer either.
-  const cutOff = [search, catalog, catalogOfSeries].filter(({ currentData }) => currentData === null);
-  const failed = new Set([...[...needed, family].filter(({ isError }) => isError), ...cutOff]);
+  const failed = [...needed, family].filter(({ isError }) => isError);
   const awaitsFamily = (modelList.isFetching && !modelList.currentData) || (family.isFetching && !details.modelFamily);
 
   return {
@@ -49,7 +47,7 @@ export function useProductDetails(given: { serialNumber?: string; modelNumber?: 
     parts,
     relatedProducts: modelList.currentData ?? [],
     isLoading: needed.some(({ isFetching }) => isFetching),
-    hasFailed: failed.size > 0,
+    hasFailed: failed.length > 0,
     retry: () => {
       for (const lookUp of failed) lookUp.refetch();
     },

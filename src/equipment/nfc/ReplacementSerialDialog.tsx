@@ -5,6 +5,7 @@ import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { t } from '@/core/texts/i18n';
+import { isUntold } from '@/server/rest/requestFailure';
 import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
 import { showAlert } from '@/ui/dialogs/alert';
 import { SerialNumberModal } from '@/ui/dialogs/SerialNumberModal';
@@ -43,10 +44,10 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
     if (!isSerial(serial)) return setIsUnknown(true);
     setIsUnknown(false);
     if (lookUp.isFetching) return;
-    // A request that was cut off leaves no answer, and no error either.
     const answer = lookUp.currentData ? lookUp : await lookUp.refetch();
     if (wanted.current !== serial) return;
-    if (answer.isError) return showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+    if (isUntold(answer.error)) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+    if (answer.isError) return;
 
     const found = answer.data?.suggestedResults?.[0];
     const replacement = found?.model ? lookupAndMapRecipe(found) : undefined;

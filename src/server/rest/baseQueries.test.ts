@@ -72,7 +72,7 @@ describe('with the app token', () => {
 
   test('a refused grant lets the request go out; its refusal is told and asked again next time', async () => {
     await simulator.set({ refuseGrant: true });
-    expect((await searchSerial('1234A56789')).data).toBeNull();
+    expect(await searchSerial('1234A56789')).toHaveProperty('error');
     expect(alerts).toEqual([
       [
         'Something went wrong\n',
@@ -92,10 +92,18 @@ describe('with the app token', () => {
     expect(alerts).toEqual([]);
   });
 
+  test('a request that is cut on its way is told, and is no empty answer', async () => {
+    await dispatch(getToken());
+    jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new TypeError('Network request failed'));
+    expect(await searchSerial('1234A56789')).toMatchObject({ isError: true, error: { status: 'FETCH_ERROR' } });
+    expect(alerts).toHaveLength(1);
+    jest.restoreAllMocks();
+  });
+
   const model = () => dispatch(modelAPI.endpoints.getCatalogModelDetails.initiate('73QZK'));
   const documents = () => dispatch(documentsPublicAPI.endpoints.documentPublicSearch.initiate({ q: 'furnace' }));
   test.each([
-    ['502', model, { status: 502 }, { data: null }, 1],
+    ['502', model, { status: 502 }, { error: { status: 502 } }, 1],
     ['500', model, { status: 500 }, { error: { status: 500 } }, 0],
     ['404', model, { status: 404 }, { data: { message: 'Simulated 404' } }, 1],
     ['404 as a web page', model, { status: 404, html: true }, { error: { status: 'PARSING_ERROR' } }, 0],

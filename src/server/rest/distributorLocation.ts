@@ -14,7 +14,7 @@ export type DistributorLocation = {
   country?: string;
   phone?: string;
   fax?: string;
-  brands?: string[];
+  brands?: string[] | null;
   latitude?: string | number;
   longitude?: string | number;
   /** In miles. */

@@ -37,17 +37,23 @@ function showFailure(url: string) {
 export const statusOf = (error: FetchBaseQueryError) =>
   error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
 
-/** An answer, an empty success after an alert, or a failure without one. */
+/** The failures that raise no alert: a caller that has no place to show them tells the user itself. */
+export function isUntold(error: unknown) {
+  const { status } = (error ?? {}) as Partial<FetchBaseQueryError>;
+  return status === 500 || status === 'PARSING_ERROR';
+}
+
+/** "Not found" is an answer. All else stays a failure, so that no screen takes it for an empty result. */
 export async function handleError(
   error: FetchBaseQueryError,
   request?: { url: string },
-  result?: { data?: unknown; meta?: FetchBaseQueryMeta },
+  result?: { meta?: FetchBaseQueryMeta },
 ): Promise<{ data: unknown; meta?: FetchBaseQueryMeta } | { error: FetchBaseQueryError }> {
   const url = request?.url ?? '';
   if (statusOf(error) === 404 && documentSearches.some((path) => url.includes(path))) {
     return { data: error.data, meta: result?.meta };
   }
-  if (error.status === 500 || error.status === 'PARSING_ERROR') return { error };
+  if (isUntold(error)) return { error };
   showFailure(url);
-  return error.status === 404 ? { data: error.data } : { data: result?.data ?? null, meta: result?.meta };
+  return error.status === 404 ? { data: error.data } : { error };
 }

@@ -32,8 +32,8 @@ const brand = getAppName() ?? '';
 const isZul = brand === constants.BRANDS.ZUL;
 
 /** Daxo stores sell several brands, so that build shows them all. */
-const sellsBrand = ({ Brands = '' }: LocatorEntry) =>
-  brand === constants.BRANDS.DAXO || Brands.toLowerCase().includes(brand);
+const sellsBrand = ({ Brands }: LocatorEntry) =>
+  brand === constants.BRANDS.DAXO || Brands?.toLowerCase().includes(brand);
 
 export type StoreSearch = { brand: string[]; zipcode: string; distance?: number };
 export type Stores = { distributorLocations?: DistributorLocation[] };

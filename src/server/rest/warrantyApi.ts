@@ -29,7 +29,7 @@ export type ServiceHistoryAnswer = {
 } | null;
 
 export type SerialAnswer = {
-  suggestedResults?: { serial: string; model?: string; discreetNo?: string; productFamily?: string }[];
+  suggestedResults?: { serial?: string; model?: string; discreetNo?: string; productFamily?: string }[];
 } | null;
 
 const soapRequest = (body: string) => ({

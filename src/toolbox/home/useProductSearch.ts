@@ -18,7 +18,7 @@ export function useProductSearch() {
   const lookUp = isSerialNumber ? serials : models;
 
   // `currentData` is the answer to this very text, never to the one before.
-  const foundSerial = serials.currentData?.suggestedResults?.[0]?.serial.trim();
+  const foundSerial = serials.currentData?.suggestedResults?.[0]?.serial?.trim();
   const foundModels = models.currentData?.filter(({ salesPackageId, description }) => salesPackageId && description);
   const found: Suggestion[] = isSerialNumber
     ? [foundSerial].flatMap((label) => (label ? [{ label, category: 'serial' }] : []))

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { config } from '@/core/configuration/config';
 import { isPublic, streamAddress, streamedType } from './documentAddress';
-import { fileExtension } from './openDocument';
+import { asHistoryItem, fileExtension } from './openDocument';
 import { printDate } from './printDate';
 
 test.each([
@@ -23,6 +23,7 @@ test.each([
 test.each([
   ['manual.pdf', 'pdf'],
   ['Guide.rev.PDF', 'PDF'],
+  ['diagram.png?rev=2.1', 'png'],
   ['.pdf', ''],
   ['manual', ''],
 ])('the ending of %s is "%s"', (url, ending) => {
@@ -50,4 +51,8 @@ test('a streamed PDF has its own view on Android, whose web view would stay blan
   const system = jest.replaceProperty(Platform, 'OS', 'android');
   expect(['pdf', 'Adobe Acrobat', 'jpg', undefined].map(streamedType)).toEqual(['pdf', 'Adobe Acrobat', 'web', 'web']);
   system.restore();
+});
+
+test("the search's word for a kind of file is not taken for an extension", () => {
+  expect(asHistoryItem({ id: '1', title: 'Manual', url: 'manual.pdf', fileType: 'Adobe Acrobat' }).fileType).toBe('');
 });

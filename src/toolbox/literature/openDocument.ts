@@ -5,10 +5,11 @@ import { dispatch } from '@/core/store/storeAccess';
 import type { LiteratureDocument } from '@/server/rest/documentsApi';
 import { addLiteratureHistoryItem, type LiteratureHistoryItem } from './literatureHistorySlice';
 
-/** What follows the last dot of an address. */
+/** What follows the last dot of an address, without its query. */
 export function fileExtension(url: string) {
-  const dot = url.lastIndexOf('.');
-  return dot > 0 ? url.slice(dot + 1) : '';
+  const [path = ''] = url.split(/[?#]/);
+  const dot = path.lastIndexOf('.');
+  return dot > 0 ? path.slice(dot + 1) : '';
 }
 
 /** A document of a search as the list of recent documents keeps it. */
@@ -16,7 +17,7 @@ export const asHistoryItem = (document: LiteratureDocument): LiteratureHistoryIt
   title: document.title,
   printDate: String(document.printDate ?? ''),
   category: document.subtype?.join(', ') ?? '',
-  fileType: document.fileExtension || document.fileType || '',
+  fileType: document.fileExtension ?? '',
   url: document.url,
 });
 
