@@ -30,6 +30,41 @@ test('a new guest accepts the documents, chooses a store and is at home', async 
   await expect(see('Home')).toBeVisible();
 });
 
+test('a guest who gets home past the last question is not asked for the documents again', async ({ phone }) => {
+  const { see, tap, byId } = phone;
+  await phone.open('freshInstall');
+  await tap('Accept');
+  await expect(see('End User License Agreement')).toBeVisible();
+  await tap('Accept');
+  await tap('Continue As Guest');
+  await tap(byId('favoriteId').nth(1));
+  await tap('Go Back');
+  await tap('Continue As Guest');
+  await expect(see('Home')).toBeVisible();
+  await phone.restart();
+  await expect.poll(phone.route).toBe('Welcome');
+});
+
+test('a failing server takes no name, and a cancelled sign-up leaves nothing behind', async ({ phone, server }) => {
+  const { see, tap, byId, goTo } = phone;
+  await phone.open('activeDealer');
+  await goTo('Create Account');
+  await typePerson(phone, 'dwhitfield7');
+  await tap('Continue');
+  await expect(see('Username is already taken.')).toBeVisible();
+  await server.set({ faults: [{ path: '/user/dwhitfield7', status: 503 }] });
+  await tap('Continue');
+  await expect(see('We could not complete the following request. Please try again.')).toBeVisible();
+  await tap('OK');
+  await expect(see('Username is already taken.')).toBeHidden();
+
+  await tap('Cancel');
+  await expect.poll(phone.route).toBe('Home');
+  await expectAlone(phone);
+  await goTo('Create Account');
+  await expect(byId('passwordInput')).toHaveValue('');
+});
+
 test('a sign-up ends signed in, with nothing of it left behind', async ({ phone, server }) => {
   const { bench, see, tap, type, labelled, byId } = phone;
   await phone.open('onboardedGuest');
@@ -146,6 +181,16 @@ test('a user and the guests of a phone have favourite stores of their own', asyn
   await expect(see('Search Products')).toBeVisible();
   await expectAlone(phone);
   expect(await currentStore()).toBe('Harbor Comfort Wholesale');
+});
+
+test('a store without brands is listed', async ({ phone, server }) => {
+  await phone.open('activeDealer', { brand: 'zul' });
+  const distributorLocations = [{ companyId: '7301', companyName: 'Bare Supply', brands: null }];
+  await server.set({
+    faults: [{ path: '/search/zipcode', status: 200, text: JSON.stringify({ distributorLocations }) }],
+  });
+  await phone.goTo('Store Locator');
+  await expect(phone.see('Bare Supply')).toBeVisible();
 });
 
 test('stores around the phone are called and driven to', async ({ phone }) => {

@@ -1,4 +1,5 @@
 /** From the first start to the drawer, without a network and with an app that is too old. */
+import type { Locator } from '@playwright/test';
 import { expect, type Phone, test } from './fixtures.ts';
 import { openDrawer } from './steps/account.ts';
 
@@ -21,6 +22,27 @@ test('the drawer leads everywhere and back home, and storage outlives a new star
   await phone.restart();
   await openDrawer(phone);
   await expect(see('Dana Whitfield')).toBeVisible();
+});
+
+test('a second tap while the drawer moves, or just after, does nothing', async ({ phone, page }) => {
+  await phone.open('activeDealer');
+  await phone.goTo('My jobs');
+  /** Moves all that a tap sets in motion to its 450th millisecond, and says whether a finger reaches a control then. */
+  const isExposedAfter = async (button: Locator) => {
+    await button.click({ trial: true });
+    return button.evaluate(async (element: HTMLElement) => {
+      const { x, y, width, height } = element.getBoundingClientRect();
+      const start = new Promise((started) => document.addEventListener('transitionrun', started, { once: true }));
+      element.click();
+      await start;
+      const moves = document.getAnimations();
+      for (const move of moves) move.currentTime = 450;
+      const control = document.elementFromPoint(x + width / 2, y + height / 2)?.closest('button, a, [role=button]');
+      return Boolean(control);
+    });
+  };
+  expect(await isExposedAfter(phone.labelled('headerConfig'))).toBe(false);
+  expect(await isExposedAfter(page.getByRole('button', { name: 'Close', exact: true }))).toBe(false);
 });
 
 test('a lost network is told once, and an outdated app stays blocked', async ({ phone, server, page }) => {

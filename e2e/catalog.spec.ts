@@ -167,6 +167,8 @@ test('the categories are those of whoever is signed in now', async ({ phone }) =
   await tap('Sign Out');
   await expect.poll(phone.route).toBe('Sign In');
   await phone.back();
+  await expect.poll(phone.route).toBe('Home');
+  await phone.goTo('Product Category');
   await expect(see('Furnaces')).toBeVisible();
   await expect(see('Chillers')).toBeHidden();
 

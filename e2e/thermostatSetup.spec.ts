@@ -167,7 +167,9 @@ test('no way off the stage tests leaves the equipment running', async ({ phone }
   await startStage(phone, 'Stage 1 Heat Test');
   await openDrawer(phone);
   await phone.tap('Sign Out');
+  await phone.tap('Yes, I want to Disconnect');
   await expectOutputs(phone, '');
+  await expect.poll(phone.route).toBe('Sign In');
 });
 
 test('a changed setting shows in the summary and stays in the thermostat', async ({ phone }) => {

@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
@@ -52,10 +52,13 @@ export function CreateAccount({ navigation }: ScreenProps) {
   const [isAgreed, setIsAgreed] = useState(false);
   const inputs = useRef<(ComponentRef<typeof TextInput> | null)[]>([]);
 
+  // This step lies beneath the others. With it the sign-up ends, and its password is forgotten.
+  useEffect(() => () => void dispatch(setAccountDetails(null)), [dispatch]);
+
   const goOn = async () => {
     logAnalyticsEvent(eventNames.createAccountContinue);
     const mailed = await form.mailCode();
-    if (!mailed || !navigation.isFocused()) return;
+    if (!mailed) return;
     dispatch(setAccountDetails(mailed));
     navigation.navigate(AccountRoutes.CreateAccountEmailVerification);
   };

@@ -1,13 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
-import { finishAt, navigate } from '@/core/navigation/navigate';
+import { currentRoute, finishAt, navigate } from '@/core/navigation/navigate';
 import { type AccountDetails, setAccountDetails } from '@/server/rest/pendingSignUp';
 import { useAuth } from '@/server/signIn/useAuth';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { CreateAccountAndLogin } from './CreateAccountAndLogin';
 
-jest.mock('@/core/navigation/navigate');
+jest.mock('@/core/navigation/navigate', () => ({
+  ...jest.requireActual('@/core/navigation/navigate'),
+  currentRoute: jest.fn(),
+  finishAt: jest.fn(),
+  navigate: jest.fn(),
+}));
 jest.mock('@/server/signIn/useAuth');
 
 const login = jest.fn();
@@ -73,6 +78,19 @@ test('when only the answer was lost, the next try finds the account made', async
   expect(pending()).toBeNull();
 });
 
+test.each([
+  ['is refused', { refusal: 'E0000004' }],
+  ['gets no answer', {}],
+])('a name that is taken after a lost answer is not ours while the sign-in %s', async (_, cause) => {
+  await signUp({ status: undefined });
+  await fireEvent.press(screen.getByText('OK'));
+  login.mockRejectedValueOnce(new Error('UnknownError', { cause }));
+  const { navigation, pending } = await signUp({ status: 409 });
+  expect(navigation.navigate).toHaveBeenCalledWith('Create Account Company Info');
+  await fireEvent.press(screen.getByText('OK'));
+  expect([pending(), jest.mocked(finishAt).mock.calls]).toEqual([account, []]);
+});
+
 test('whoever goes back and begins again meanwhile has one account made', async () => {
   let answer = (_: Response) => {};
   const request = jest.spyOn(globalThis, 'fetch').mockReturnValue(new Promise((answered) => (answer = answered)));
@@ -105,7 +123,7 @@ test('when only the sign-in fails, the user can sign in by hand', async () => {
 });
 
 test.each(['creation', 'sign-in'] as const)(
-  'whoever leaves during the %s is neither moved nor signed in',
+  'whoever cancels during the %s is neither moved nor signed in',
   async (leaveAfter) => {
     const { navigation } = await signUp({ status: 201, leaveAfter });
     expect(login).toHaveBeenCalledTimes(leaveAfter === 'creation' ? 0 : 1);
@@ -113,3 +131,9 @@ test.each(['creation', 'sign-in'] as const)(
     expect([navigation.navigate, finishAt, navigate].flatMap((way) => jest.mocked(way).mock.calls)).toEqual([]);
   },
 );
+
+test('whoever went back a step is led to the sign-in once the account exists', async () => {
+  jest.mocked(currentRoute).mockReturnValueOnce('Email Verification');
+  await signUp({ status: 201, leaveAfter: 'creation' });
+  expect(jest.mocked(navigate).mock.lastCall?.[0]).toBe('Sign In');
+});

@@ -46,11 +46,9 @@ export function EmailVerification({ navigation }: ScreenProps) {
   const checkCode = async () => {
     logAnalyticsEvent(eventNames.emailVerificationContinue);
     const { error } = await verify({ email, userId, code });
+    if (!navigation.isFocused()) return;
     if (hasNoAnswer(error)) return tell(t('auth.email.verificationError'));
-    if (!error) {
-      if (navigation.isFocused()) navigation.navigate(AccountRoutes.CreateAccountCompanyInfo);
-      return;
-    }
+    if (!error) return navigation.navigate(AccountRoutes.CreateAccountCompanyInfo);
     setIsWrong(true);
     setCanResend(true);
     setCode('');
@@ -59,6 +57,7 @@ export function EmailVerification({ navigation }: ScreenProps) {
   const resend = async () => {
     logAnalyticsEvent(eventNames.emailVerificationResend);
     const { error } = await send({ email, userId });
+    if (!navigation.isFocused()) return;
     if (error) return tell(t('auth.email.verificationError'));
     setCode('');
     setIsWrong(false);

@@ -11,7 +11,7 @@ import { t } from '@/core/texts/i18n';
 import type { DistributorLocation } from '@/server/rest/distributorLocation';
 import { useAuth } from '@/server/signIn/useAuth';
 import { getFavoriteKey, getFavoriteStore } from '@/server/user/favoriteStore';
-import { setFavoriteStore, setOnboarded } from '@/server/user/userSlice';
+import { setFavoriteStore } from '@/server/user/userSlice';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Page } from '@/ui/layout/Page';
 import { OnboardingGround } from './onboarding/OnboardingGround';
@@ -25,14 +25,10 @@ export function FavoriteStoreOnboarding({ navigation }: ScreenProps) {
   const favorite = useAppSelector(getFavoriteStore);
   const isUser = useAuth().isloggedIn();
 
-  const finish = () => {
-    dispatch(setOnboarded());
-    finishAt();
-  };
   const skip = () => {
     logAnalyticsEvent(eventNames.skip);
     dispatch(setFavoriteStore({ username: favoriteKey, favStoreData: {} as DistributorLocation }));
-    finish();
+    finishAt();
   };
   const goBack = () => {
     logAnalyticsEvent(eventNames.goBack);
@@ -63,7 +59,7 @@ export function FavoriteStoreOnboarding({ navigation }: ScreenProps) {
             style={styles.button}
             onPress={() => {
               logAnalyticsEvent(eventNames.continue);
-              finish();
+              finishAt();
             }}
           />
         </>

@@ -27,7 +27,9 @@ export function Welcome({ navigation }: ScreenProps) {
 
   /** Whoever came here past the fingerprint prompt still holds the session of the last user. */
   const endOldSession = async () => {
-    if (getState().user.userDetails) await logout();
+    if (!getState().user.userDetails) return;
+    await logout();
+    finishAt(AccountRoutes.Welcome);
   };
 
   const signIn = () => {

@@ -10,6 +10,7 @@ import { setIsConnectedToNetwork } from '@/core/store/networkSlice';
 import { t } from '@/core/texts/i18n';
 import { LinkAlerts } from '@/equipment/bluetooth/LinkAlerts';
 import { watchNetwork } from '@/platform/network';
+import { hideSplash } from '@/platform/splash';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import { BleProvider } from '@/thermostat/link/BleProvider';
 import { AddToJobDialogs } from '@/toolbox/jobs/AddToJobDialogs';
@@ -63,7 +64,7 @@ export function App() {
                 <GestureHandlerRootView style={styles.app}>
                   <DialogLayer>
                     <View style={styles.screens}>
-                      <Boundary instead={(retry) => <FailureNote onRetry={retry} />}>
+                      <Boundary instead={(retry) => <FailureNote onRetry={retry} />} onFail={hideSplash}>
                         <Navigation />
                       </Boundary>
                     </View>

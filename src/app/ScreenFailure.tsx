@@ -13,6 +13,7 @@ type BoundaryProps = {
   children: ReactNode;
   /** What stands in the place of what failed; nothing when left out. */
   instead?: (retry: () => void) => ReactNode;
+  onFail?: () => void;
 };
 
 /** Keeps an error while drawing from emptying the whole app, and reports it. */
@@ -23,6 +24,7 @@ export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
 
   override componentDidCatch(error: unknown) {
     captureException(error);
+    this.props.onFail?.();
   }
 
   retry = () => this.setState({ hasFailed: false });

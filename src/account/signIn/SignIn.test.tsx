@@ -2,7 +2,7 @@ import { simulator } from '../../../test/simulator';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
-import { finishAt } from '@/core/navigation/navigate';
+import { finishAt, startOverAtSignIn } from '@/core/navigation/navigate';
 import type { RouteParams } from '@/core/navigation/routes';
 import { bench } from '@/platform/bench.web';
 import { auth } from '@/server/signIn/useAuth';
@@ -10,7 +10,11 @@ import { setUserBiometrics, setUsername } from '@/server/user/userSlice';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { SignIn } from './SignIn';
 
-jest.mock('@/core/navigation/navigate', () => ({ finishAt: jest.fn(), navigate: jest.fn() }));
+jest.mock('@/core/navigation/navigate', () => ({
+  finishAt: jest.fn(),
+  navigate: jest.fn(),
+  startOverAtSignIn: jest.fn(),
+}));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
@@ -53,6 +57,8 @@ test.each([
   ['another brand', 'KLindqvist4', password, {}, 'User does not have access to the Velmora brand.'],
   ['no company', 'TSoto3', password, {}, /Missing Token Claim/],
   ['a provider that is out of order', 'DWhitfield7', password, failing(503, 'errorCode', 'E0000009'), notAccusing],
+  ['a locked account', 'DWhitfield7', password, failing(200, 'status', 'LOCKED_OUT'), notAccusing],
+  ['a second factor', 'DWhitfield7', password, failing(200, 'status', 'MFA_REQUIRED'), notAccusing],
   ['a provider that is too busy', 'DWhitfield7', password, failing(429, 'errorCode', 'E0000047'), notAccusing],
   [
     'an accepted password without a session',
@@ -74,6 +80,20 @@ test('a second "go" while a sign-in runs sends nothing', async () => {
   await fireEvent(screen.getByTestId('passwordInput'), 'submitEditing');
   await waitFor(() => expect(finishAt).toHaveBeenCalledWith('Favorite store'));
   expect((await simulator.takeRequests()).filter(({ path }) => path === '/api/v1/authn')).toHaveLength(1);
+});
+
+test.each([
+  ['the same user', 'DWhitfield7', 0],
+  ['another user', 'AFarrow5', 1],
+  ['another user, who is turned away', 'KLindqvist4', 1],
+])('what stands open beneath a sign-in by %s', async (_, username, closings) => {
+  const store = makeStore();
+  await auth.login('dwhitfield7', password);
+  jest.mocked(startOverAtSignIn).mockClear();
+  await open(store);
+  await submit(username);
+  await waitFor(() => expect(jest.mocked(finishAt).mock.lastCall ?? screen.queryByText('OK')).toBeTruthy());
+  expect(startOverAtSignIn).toHaveBeenCalledTimes(closings);
 });
 
 describe('a remembered fingerprint', () => {

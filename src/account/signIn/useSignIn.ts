@@ -3,14 +3,14 @@ import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getAppName } from '@/core/configuration/config';
 import { routeConfig } from '@/core/navigation/homeRoute';
-import { finishAt } from '@/core/navigation/navigate';
+import { finishAt, startOverAtSignIn } from '@/core/navigation/navigate';
 import { CatalogRoutes, LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { dispatch } from '@/core/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { setAnalyticsUser } from '@/platform/analytics';
 import { isConnected } from '@/platform/network';
-import type { ProviderFailure } from '@/server/signIn/identityProvider';
+import { isWrongPassword } from '@/server/signIn/signInFailure';
 import { useAuth } from '@/server/signIn/useAuth';
 import { setUsername } from '@/server/user/userSlice';
 import { useTask } from '@/ui/helpers/useTask';
@@ -26,7 +26,7 @@ const noNetwork = (): SignInProblem => ({
 });
 
 function problemOf(error: unknown): SignInProblem {
-  const { message, cause } = error as Error;
+  const { message } = error as Error;
   if (message === 'NoAllowedBrands') {
     const brand = getAppName();
     return {
@@ -37,16 +37,17 @@ function problemOf(error: unknown): SignInProblem {
   if (message === 'NoTokenClaims') {
     return { title: t('auth.signIn.noTokenClaimsModalTitle'), message: t('auth.signIn.noTokenClaims') };
   }
-  // Only a refused password is the user's mistake. A server that is out of order says nothing about it.
-  const { refusal, isPasswordAccepted } = (cause ?? {}) as Partial<ProviderFailure>;
+  // Only a wrong password is the user's mistake: not a locked account, nor a server that is out of order.
   return {
     title: t('auth.signIn.modalTitle'),
-    message: refusal && !isPasswordAccepted ? t('auth.signIn.modalMessage') : t('global.errorMessage.message'),
+    message: isWrongPassword(error) ? t('auth.signIn.modalMessage') : t('global.errorMessage.message'),
   };
 }
 
 /** These show dealers more than guests, and go on beneath the sign-in. */
 const waitingScreens: (string | undefined)[] = [LiteratureDocsTipsRoutes.Literature, CatalogRoutes.ProductCategory];
+
+const presentUser = () => getState().user.userDetails?.userId;
 
 /** `goOn` takes the place of leaving the screen. The form stays busy until it is done. */
 export function useSignIn(goOn?: () => unknown) {
@@ -58,7 +59,11 @@ export function useSignIn(goOn?: () => unknown) {
 
   async function signIn({ username, password, isRemembered, biometrics }: SignInValues) {
     const name = username.toLowerCase();
-    const { route } = await login(name, password, biometrics);
+    const lastUser = presentUser();
+    const { route } = await login(name, password, biometrics).finally(() => {
+      // What one user left open is not for the next. A thermostat's set-up is the phone's, and goes on.
+      if (!goOn && lastUser && presentUser() !== lastUser) startOverAtSignIn();
+    });
     setAnalyticsUser(name);
     logAnalyticsEvent(eventNames.userId, { userId: name });
     dispatch(setUsername(isRemembered ? username : null));

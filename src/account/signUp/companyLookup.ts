@@ -5,7 +5,7 @@ import { config, getAppName } from '@/core/configuration/config';
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { type Company, createAccountApi } from '@/server/rest/accountApi';
-import { hasNoAnswer } from './noAnswer';
+import { hasNoVerdict } from './noAnswer';
 
 export type CompanyListItem = {
   companyName: string;
@@ -40,7 +40,7 @@ export async function checkCompanyCode(code: string): Promise<Found<Company> | u
   if (!code.trim()) return { error: t('auth.companyInfo.errorCodes.companyCodeRequired') };
   logAnalyticsEvent(eventNames.validateCompanyCode, { companyCode: code.trim() });
   const { data: company, error } = await dispatch(getCompanyDetails.initiate(code, afresh));
-  if (hasNoAnswer(error)) return undefined;
+  if (hasNoVerdict(error)) return undefined;
   const isOurs = company?.brands?.some(({ catalogValue }) => buildCodes.includes(catalogValue));
   return company && isOurs ? { result: company } : { error: foreignCompany };
 }
@@ -51,7 +51,7 @@ export async function findCompanies(zip: string): Promise<Found<CompanyListItem[
   if (zip.trim().length < 3) return { error: t('auth.companyInfo.errorCodes.invalidZipCode') };
   logAnalyticsEvent(eventNames.validateZipCode, { zipCode: zip.trim() });
   const { data, error } = await dispatch(getCompanyListByZipCode.initiate(zip, afresh));
-  if (hasNoAnswer(error)) return undefined;
+  if (hasNoVerdict(error)) return undefined;
   const companies = (data?.CompanyDetails ?? []).map((company) => ({
     companyName: company.companyName,
     address: company.companyAddress ?? '',

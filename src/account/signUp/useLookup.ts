@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { showNoAnswer } from './noAnswer';
+import { useIsShown } from './useIsShown';
 
 type Question = { text: string; isOpen: boolean };
 
@@ -11,6 +12,7 @@ export function useLookup<Answer>(
   look: (text: string) => Promise<Answer | undefined>,
   { firstText = '', onAnswer }: { firstText?: string; onAnswer?: (answer: Answer, text: string) => void } = {},
 ) {
+  const isShown = useIsShown();
   const [text, setText] = useState(firstText);
   const [last, setLast] = useState<{ question: Question; answer?: Answer }>();
   const newestText = useRef(firstText);
@@ -40,7 +42,7 @@ export function useLookup<Answer>(
     } else {
       newestQuestion.current = undefined;
       setLast(undefined);
-      if (isMeant) showNoAnswer();
+      if (isMeant && isShown()) showNoAnswer();
     }
   };
 

@@ -4,9 +4,10 @@ import { useSendVerficationMutation } from '@/server/rest/accountApi';
 import { useAuth } from '@/server/signIn/useAuth';
 import { showAlert } from '@/ui/dialogs/alert';
 import { useTask } from '@/ui/helpers/useTask';
-import { hasNoAnswer, showNoAnswer } from './noAnswer';
+import { hasNoVerdict, showNoAnswer } from './noAnswer';
 import { checkPassword } from './passwordRules';
 import { checkPersonalInfo, maskPhone, type PersonalInfo } from './personalRules';
+import { useIsShown } from './useIsShown';
 
 type FieldName = keyof PersonalInfo;
 
@@ -24,6 +25,7 @@ const allFields = Object.keys(nothingTyped) as FieldName[];
 export function usePersonalInfo() {
   const { isUsernameAvailable, isEmailAvailable } = useAuth();
   const [sendCode] = useSendVerficationMutation();
+  const isShown = useIsShown();
   const [info, setInfo] = useState(nothingTyped);
   /** A field says what is wrong with it once it has been left. */
   const [touched, setTouched] = useState<readonly FieldName[]>([]);
@@ -50,13 +52,16 @@ export function usePersonalInfo() {
   };
 
   async function askServers() {
+    setTaken({});
     const username = await isUsernameAvailable(info.username);
     const email = await isEmailAvailable(info.emailAddress);
-    if (hasNoAnswer(username.error) || hasNoAnswer(email.error)) return showNoAnswer();
+    if (!isShown()) return;
+    if (hasNoVerdict(username.error) || hasNoVerdict(email.error)) return showNoAnswer();
     if (username.error) return setTaken({ username: info.username });
     if (email.error) return setTaken({ emailAddress: info.emailAddress });
 
     const { error } = await sendCode({ email: info.emailAddress, userId: info.username });
+    if (!isShown()) return;
     if (!error) return info;
     showAlert(t('auth.createAccount.errors.emailErrorTitle'), t('auth.createAccount.errors.verificationCodeFailure'));
   }

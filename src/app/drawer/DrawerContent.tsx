@@ -7,7 +7,14 @@ import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent, logEventData } from '@/core/analytics/events';
 import { constants } from '@/core/constants';
 import { LoginModal } from '@/core/navigation/LoginModal';
-import { closeDrawer, leaveFor, navigate, navigationRef, useCurrentRoute } from '@/core/navigation/navigate';
+import {
+  closeDrawer,
+  leaveFor,
+  navigate,
+  navigationRef,
+  startOverAtSignIn,
+  useCurrentRoute,
+} from '@/core/navigation/navigate';
 import { AccountRoutes, OrbisRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
@@ -71,11 +78,17 @@ export function DrawerContent() {
     closeDrawer();
   }
 
-  async function changeUser() {
-    // A late end of the sign-out could wipe a quick new sign-in.
-    if (isUser) await logout();
+  function signIn() {
     logEventData(t('drawer.signIn'));
     navigate(AccountRoutes.SignIn, { isFromDealerSelection: false });
+  }
+
+  async function signOut() {
+    // A late end of the sign-out could wipe a quick new sign-in.
+    await logout();
+    logEventData(t('drawer.signIn'));
+    startOverAtSignIn();
+    closeDrawer();
   }
 
   return (
@@ -96,7 +109,12 @@ export function DrawerContent() {
           <Icon name="close" size={32} color={colors.primaryExtraLight} />
           <TouchArea />
         </Pressable>
-        <Pressable accessibilityRole="button" testID="drawerSignInOutButton" style={styles.user} onPress={changeUser}>
+        <Pressable
+          accessibilityRole="button"
+          testID="drawerSignInOutButton"
+          style={styles.user}
+          onPress={isUser ? () => thermostat.ask(signOut) : signIn}
+        >
           <Text size="h5" color="primary">
             {isUser ? t('drawer.signOut') : t('drawer.signIn')}
           </Text>

@@ -1,4 +1,4 @@
-import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
+import { createDrawerNavigator, getDrawerStatusFromState, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type ReactElement, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -12,6 +12,8 @@ import { hideSplash } from '@/platform/splash';
 import { hidden } from '@/ui/dialogs/DialogLayer';
 import { theme } from '@/ui/theme/theme';
 import { DrawerContent } from '../drawer/DrawerContent';
+import { DrawerFailure } from '../drawer/DrawerFailure';
+import { DrawerTapCover } from '../drawer/DrawerTapCover';
 import { Boundary } from '../ScreenFailure';
 import { RootStack } from './RootStack';
 
@@ -35,7 +37,7 @@ offerControl('route', () => {
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: theme.colors.white } };
 
 const drawerContent = () => (
-  <Boundary>
+  <Boundary instead={(retry) => <DrawerFailure onRetry={retry} />}>
     <DrawerContent />
   </Boundary>
 );
@@ -70,6 +72,12 @@ export function Navigation() {
     <NavigationContainer ref={navigationRef} theme={navigationTheme} onReady={start} onStateChange={track}>
       <Drawer.Navigator
         drawerContent={drawerContent}
+        layout={({ children, state }) => (
+          <>
+            {children}
+            <DrawerTapCover status={getDrawerStatusFromState(state)} />
+          </>
+        )}
         screenLayout={({ children }) => <Screens>{children}</Screens>}
         screenOptions={{
           headerShown: false,

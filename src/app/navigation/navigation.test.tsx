@@ -155,6 +155,25 @@ test.each([
   expect([openScreens(), isDrawerOpen()]).toEqual([['Home'], true]);
 });
 
+test('a sign-out leaves nothing open but a new home beneath the sign-in', async () => {
+  await openApp();
+  const home = drawer().routes[0]?.state?.routes[0]?.key;
+  await tap('Home to a page');
+  await choose('Sign Out');
+  await drawerAtRest();
+  expect([openScreens(), isDrawerOpen()]).toEqual([['Home', ['Sign In', { isFromDealerSelection: false }]], false]);
+  expect(drawer().routes[0]?.state?.routes[0]?.key).not.toBe(home);
+});
+
+test('a drawer that fails says so, and can be closed', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await openApp({ brands: null as never });
+  await openDrawer();
+  expect(screen.getByText('Retry', { includeHiddenElements: true })).toBeTruthy();
+  await tapEntry('Close');
+  expect(isDrawerOpen()).toBe(false);
+});
+
 test('a connected thermostat is disconnected before the screen is left', async () => {
   const store = await openApp();
   store.dispatch(setConnectedPeripheral({ id: '1', name: 'Thermostat' }));

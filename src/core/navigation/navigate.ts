@@ -12,12 +12,20 @@ import {
 } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
 import { routeConfig } from './homeRoute';
-import { type Destination, type PlainRoute, type RouteName, ShopMarloRoutes, StandaloneScreensRoutes } from './routes';
+import {
+  AccountRoutes,
+  type Destination,
+  type PlainRoute,
+  type RouteName,
+  ShopMarloRoutes,
+  StandaloneScreensRoutes,
+} from './routes';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
 
 const watchRoute = (onChange: () => void) => navigationRef.addListener('state', onChange);
-const currentRoute = () => (navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name as RouteName) : undefined);
+export const currentRoute = () =>
+  navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name as RouteName) : undefined;
 
 /** The screen that is shown, for what stands above all screens. */
 export const useCurrentRoute = () => useSyncExternalStore(watchRoute, currentRoute);
@@ -80,6 +88,32 @@ export function leaveFor(...[name = routeConfig, params]: Destination | []) {
 export function finishAt(name: PlainRoute = routeConfig) {
   const params = name === routeConfig ? homeParams : undefined;
   rebuildStack((open) => [{ ...open.find((route) => route.name === name), name, params }]);
+}
+
+/** After a session's end: Sign In above a new home, and none of the screens that the last user had open. */
+export function startOverAtSignIn() {
+  const signIn = { name: AccountRoutes.SignIn, params: { isFromDealerSelection: false } };
+  rebuildStack((open) => [
+    { name: routeConfig, params: homeParams },
+    { ...open.find(({ name }) => name === signIn.name), ...signIn },
+  ]);
+}
+
+/** The screens of the sign-up before the one that makes the account. */
+export const signUpSteps: (string | undefined)[] = [
+  AccountRoutes.CreateAccountSplash,
+  AccountRoutes.CreateAccount,
+  AccountRoutes.TermsAndConditions,
+  AccountRoutes.CreateAccountEmailVerification,
+  AccountRoutes.CreateAccountCompanyInfo,
+];
+
+/** Closes all steps, and returns to where they began. */
+export function cancelSignUp() {
+  rebuildStack((open) => {
+    const first = open.findIndex(({ name }) => signUpSteps.includes(name));
+    return first > 0 ? open.slice(0, first) : [{ name: AccountRoutes.Welcome }];
+  });
 }
 
 /** Opens a screen in the place of all that stand above `base`, so that the way back from it leads there. */

@@ -12,8 +12,7 @@ import { eventNames } from '../analytics/eventNames';
 import { logAnalyticsEvent } from '../analytics/events';
 import { featureConstants, isFeatureIncluded } from '../configuration/features';
 import { t } from '../texts/i18n';
-import { goBack, navigate } from './navigate';
-import { AccountRoutes } from './routes';
+import { cancelSignUp, goBack } from './navigate';
 
 type DrawerHandle = DrawerNavigationProp<ParamListBase>;
 
@@ -87,7 +86,7 @@ export const createAccountScreenOptions = (): NativeStackNavigationOptions => ({
       contentStyle={styles.cancelContent}
       onPress={() => {
         logAnalyticsEvent(eventNames.createAccountCancel);
-        navigate(AccountRoutes.Welcome);
+        cancelSignUp();
       }}
     />
   ),

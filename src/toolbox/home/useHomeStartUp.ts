@@ -8,6 +8,7 @@ import {
   getUserDetailsSelector,
   getUserIdTokenSelector,
   setEcobeeId,
+  setOnboarded,
   setTdhId,
   setUserCompanyType,
 } from '@/server/user/userSlice';
@@ -30,6 +31,9 @@ export function useHomeStartUp() {
   const companyType = readCompanyType(useAppSelector(getUserIdTokenSelector));
 
   useBluetoothSetup();
+
+  // Whoever gets here, by whichever way, has accepted the documents.
+  useEffect(() => void dispatch(setOnboarded()), []);
 
   useEffect(() => {
     dispatch(setUserCompanyType(companyType));

@@ -78,7 +78,9 @@ function listenToKeyboard() {
 /**
  * Keeps touches off what has just come up, for a moment. Otherwise a double tap would also press what lies there now.
  */
-export const TapCover = () => <Animated.View style={[StyleSheet.absoluteFill, animations.cover]} />;
+export const TapCover = ({ duration = 300 }: { duration?: number }) => (
+  <Animated.View style={[StyleSheet.absoluteFill, animations.cover, { animationDuration: duration }]} />
+);
 
 /** Stands once around the whole app. */
 export function DialogLayer({ children }: { children: ReactNode }) {
@@ -184,6 +186,5 @@ const animations = css.create({
     // Aside, not shrunk to nothing: an iPhone may find every touch inside a view without size.
     transform: [{ translateX: -10_000 }],
     animationName: { from: { transform: [{ translateX: 0 }] }, to: { transform: [{ translateX: 0 }] } },
-    animationDuration: 300,
   },
 });
