@@ -17,7 +17,7 @@ export type GraphQlSubject = {
 const base = 'type Query { serverTime: String }\ntype Mutation { noChange: Boolean }\n';
 
 /** What a document asks for: the names on its first level. */
-const askedIn = (document: string) =>
+export const askedIn = (document: string) =>
   parse(document).definitions.flatMap((definition) =>
     definition.kind === 'OperationDefinition'
       ? definition.selectionSet.selections.map((field) => (field.kind === 'Field' ? field.name.value : ''))

@@ -24,6 +24,7 @@ export const section: Section = {
       write: (phone, value) => phone.setAddress({ features: value as string | undefined }),
       options: [
         { value: undefined, label: 'Every feature' },
+        { value: 'demo,shopMarlo', label: 'With the shop' },
         { value: 'core', label: 'Smallest build' },
       ],
     },
