@@ -1,7 +1,8 @@
+import { getFocusedRouteNameFromRoute } from '@react-navigation/native';
 import { SupersessionScreen } from '@/catalog/parts/SupersessionScreen';
 import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
 import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
-import { StandaloneScreensRoutes as Routes } from '@/core/navigation/routes';
+import { StandaloneScreensRoutes as Routes, ShopMarloRoutes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
 import { PolicyDocument, WebView } from '@/toolbox/DocumentPages';
@@ -11,6 +12,7 @@ import { LegalInformation } from '@/toolbox/LegalInformation';
 import { MyJobs } from '@/toolbox/MyJobs';
 import { Troubleshooting } from '@/toolbox/Troubleshooting';
 import { VersionDetails } from '@/toolbox/VersionDetails';
+import { TabNavigators } from './HomeTabs';
 
 export function StandaloneScreens({ navigation }: ScreenGroup) {
   const titled = (title: string) => ({ title, ...screenOptions(navigation) });
@@ -25,13 +27,19 @@ export function StandaloneScreens({ navigation }: ScreenGroup) {
     stackScreen(Routes.VersionDetails, () => VersionDetails, titled(t('screens.versionDetails'))),
   ];
 
-  // With the parts shop, home is a tab of its screen.
-  if (isFeatureIncluded(featureConstants.SHOP_MARLO)) return screens;
   const home = {
     ...titled(t('screens.home')),
     headerLeft: () => null,
     headerBackVisible: false,
     gestureEnabled: false,
   };
-  return [...screens, stackScreen(Routes.Home, () => Home, home)];
+  if (!isFeatureIncluded(featureConstants.SHOP_MARLO)) return [...screens, stackScreen(Routes.Home, () => Home, home)];
+
+  // With the parts shop, home is one of two tabs, and the header names the one in view.
+  const tabs = stackScreen(
+    ShopMarloRoutes.TabNavigator,
+    () => TabNavigators,
+    ({ route }) => ({ ...home, title: getFocusedRouteNameFromRoute(route) ?? Routes.Home }),
+  );
+  return [...screens, tabs];
 }

@@ -2,9 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconDisc } from '@/ui/layout/IconDisc';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { type ScreenGroup, type ScreenProps, stackScreen } from './mainStack';
-import type { RouteName } from './routes';
-import { screenOptions } from './screenOptions';
+import type { ScreenProps } from './mainStack';
 
 /** Stands for a screen that isn't written yet. */
 export function PlaceholderScreen({ route }: ScreenProps) {
@@ -20,10 +18,6 @@ export function PlaceholderScreen({ route }: ScreenProps) {
     </View>
   );
 }
-
-/** Registers the screens of an area that isn't written yet. */
-export const placeholderScreens = (names: RouteName[], { navigation }: ScreenGroup) =>
-  names.map((name) => stackScreen(name, () => PlaceholderScreen, { title: name, ...screenOptions(navigation) }));
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: theme.colors.white },

@@ -232,6 +232,8 @@ export const ShopMarloRoutes = {
 } as const;
 
 type ShopMarloParams = {
+  /** The product's id in the shop. */
+  [ShopMarloRoutes.ProductDetails]: { id: string };
   /** The tab to show. */
   [ShopMarloRoutes.TabNavigator]: { screen: string } | undefined;
 };

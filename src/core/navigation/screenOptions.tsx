@@ -6,13 +6,13 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { Image, Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { IconButton } from '@/ui/buttons/IconButton';
-import { Icon } from '@/ui/Icon';
 import { theme } from '@/ui/theme/theme';
 import { eventNames } from '../analytics/eventNames';
 import { logAnalyticsEvent } from '../analytics/events';
 import { featureConstants, isFeatureIncluded } from '../configuration/features';
 import { t } from '../texts/i18n';
-import { cancelSignUp, goBack } from './navigate';
+import { cancelSignUp, goBack, navigate } from './navigate';
+import { ShopMarloRoutes } from './routes';
 
 type DrawerHandle = DrawerNavigationProp<ParamListBase>;
 
@@ -42,7 +42,17 @@ export const screenOptions = (navigation: DrawerHandle): NativeStackNavigationOp
   headerTintColor: colors.white,
   headerRight: () => (
     <View style={styles.menu} {...parentMenu}>
-      {isFeatureIncluded(featureConstants.SHOP_MARLO) && <Icon name="Cart" color={colors.white} />}
+      {isFeatureIncluded(featureConstants.SHOP_MARLO) && (
+        <IconButton
+          icon="Cart"
+          color={colors.white}
+          label={t('screens.cartDetails')}
+          onPress={() => {
+            Keyboard.dismiss();
+            navigate(ShopMarloRoutes.CartDetails);
+          }}
+        />
+      )}
       <IconButton
         icon="menu"
         color={colors.white}

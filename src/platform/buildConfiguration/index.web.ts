@@ -8,5 +8,6 @@ export const buildConfiguration: BuildConfiguration = {
   ...developmentValues,
   ...legalDocumentsOf(brand),
   APP_NAME: brand,
-  FEATURES: frameAddress.get('features') ?? developmentValues.FEATURES,
+  // "demo" stands for the usual list, so that "demo,shopMarlo" adds to it.
+  FEATURES: (frameAddress.get('features') ?? 'demo').replace(/^demo\b/, developmentValues.FEATURES ?? ''),
 };

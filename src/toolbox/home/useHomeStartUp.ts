@@ -12,6 +12,7 @@ import {
   setTdhId,
   setUserCompanyType,
 } from '@/server/user/userSlice';
+import { useShopMarloCustomer } from '@/shop/customer/useShopCustomer';
 import { useBluetoothSetup } from './useBluetoothSetup';
 
 const signedInCompany = () => getState().user.userDetails?.company?.id;
@@ -30,6 +31,7 @@ export function useHomeStartUp() {
   const companyId = useAppSelector(getUserDetailsSelector)?.company?.id;
   const companyType = readCompanyType(useAppSelector(getUserIdTokenSelector));
 
+  useShopMarloCustomer();
   useBluetoothSetup();
 
   // Whoever gets here, by whichever way, has accepted the documents.

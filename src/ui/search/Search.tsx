@@ -11,12 +11,14 @@ type Props = SearchBoxProps & {
   /** Nothing was found. */
   error?: boolean;
   showSearchIcon?: boolean;
+  /** White with a border, and the search icon first, in place of the brand's colour. */
+  isOutlined?: boolean;
 };
 
 const { colors, fonts, typography } = theme;
 
 /** The app's search box, with its suggestions under it. */
-export function Search({ label, error = false, showSearchIcon = true, ...search }: Props) {
+export function Search({ label, error = false, showSearchIcon = true, isOutlined = false, ...search }: Props) {
   const { field, text, type, choose, submit, rows } = useSearchBox(search);
   const [hasFocus, setHasFocus] = useState(false);
   const [submitted, setSubmitted] = useState<string>();
@@ -51,9 +53,21 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
     submit();
   });
 
+  const ink = isOutlined ? colors.secondaryDark : colors.white;
+  const searchKey = showSearchIcon && (
+    <IconKey
+      name="magnify"
+      color={ink}
+      label={kitText('home.a11y.searchLabel')}
+      testID={isOutlined ? 'searchIcon' : 'searchButton'}
+      onPress={ask}
+    />
+  );
+
   return (
     <View style={styles.box} onFocus={enter} onBlur={leave}>
-      <View style={[styles.bar, isOpen && styles.openBar, error && styles.errorBar]}>
+      <View style={[styles.bar, isOpen && styles.openBar, isOutlined && styles.outlinedBar, error && styles.errorBar]}>
+        {isOutlined && searchKey}
         <TextInput
           ref={field}
           value={text}
@@ -66,7 +80,7 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
           // `submit` takes the focus away by itself: later, it would take it from a text that the owner has put back.
           blurOnSubmit={false}
           placeholder={label}
-          placeholderTextColor={colors.white}
+          placeholderTextColor={ink}
           selectionColor={colors.secondaryLight}
           autoComplete="off"
           autoCorrect={false}
@@ -74,28 +88,27 @@ export function Search({ label, error = false, showSearchIcon = true, ...search 
           accessibilityLabel={kitText('home.a11y.searchLabel')}
           accessibilityHint={kitText('home.a11y.searchHint')}
           testID="searchTextBox"
-          style={styles.field}
+          style={[styles.field, isOutlined && styles.outlinedField]}
         />
         {text !== '' && (
           <IconKey
             name="close"
+            color={ink}
             label={kitText('nfc.faultCounts.clearButton')}
             testID="clearButton"
             onPress={() => type('')}
           />
         )}
-        {showSearchIcon && (
-          <IconKey name="magnify" label={kitText('home.a11y.searchLabel')} testID="searchButton" onPress={ask} />
-        )}
+        {!isOutlined && searchKey}
       </View>
       {isOpen && <SearchList suggestions={rows} onPress={andClose(choose)} error={error} />}
     </View>
   );
 }
 
-type IconKeyProps = { name: IconName; label: string; testID: string; onPress: () => void };
+type IconKeyProps = { name: IconName; color: string; label: string; testID: string; onPress: () => void };
 
-const IconKey = ({ name, label, testID, onPress }: IconKeyProps) => (
+const IconKey = ({ name, color, label, testID, onPress }: IconKeyProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label}
@@ -103,7 +116,7 @@ const IconKey = ({ name, label, testID, onPress }: IconKeyProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.key, pressed && styles.pressed]}
   >
-    <Icon name={name} color={colors.white} />
+    <Icon name={name} color={color} />
   </Pressable>
 );
 
@@ -122,6 +135,7 @@ const styles = StyleSheet.create({
     borderBottomRightRadius: 0,
     backgroundColor: colors.primary,
   },
+  outlinedBar: { borderWidth: 1, borderColor: colors.grey[300], backgroundColor: colors.white },
   errorBar: { borderWidth: 1, borderColor: colors.red },
   field: {
     ...typography.h4,
@@ -139,6 +153,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  outlinedField: { paddingLeft: 0, color: colors.primaryText, backgroundColor: colors.white },
   key: { width: 56, height: 48, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 });

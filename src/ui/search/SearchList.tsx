@@ -18,7 +18,7 @@ type Props = { suggestions: Suggestion[]; onPress: (label: string) => void; erro
 const { colors } = theme;
 
 /** Rows drawn at once; more follow when the end of them comes into view. */
-const batch = 25;
+const batch = 20;
 
 const textOf = ({ category, label }: Suggestion) =>
   category === 'model' || category === 'serial' ? `${kitText(`search.${category}`)} #: ${label}` : label;

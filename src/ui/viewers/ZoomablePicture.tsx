@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import {
   GestureDetector,
   usePanGesture,
@@ -8,13 +8,19 @@ import {
 } from 'react-native-gesture-handler';
 import Animated, { clamp, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-type Props = { address: string; onProgress: () => void; onLoad: () => void; onFail: () => void };
+type Props = {
+  address: string;
+  onProgress?: () => void;
+  onLoad?: () => void;
+  onFail?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
 
 const maxZoom = 10;
 const step = 0.25;
 
 /** A picture that two fingers enlarge and one moves. A double tap enlarges it, too, and sets it back. */
-export function ZoomablePicture({ address, onProgress, onLoad, onFail }: Props) {
+export function ZoomablePicture({ address, onProgress, onLoad, onFail, style }: Props) {
   const size = useSharedValue({ width: 0, height: 0 });
   const view = useSharedValue({ zoom: 1, x: 0, y: 0 });
 
@@ -65,7 +71,7 @@ export function ZoomablePicture({ address, onProgress, onLoad, onFail }: Props) 
   return (
     <GestureDetector gesture={gestures}>
       <View
-        style={styles.box}
+        style={[styles.box, style]}
         onLayout={({ nativeEvent }) => {
           size.value = nativeEvent.layout;
         }}
