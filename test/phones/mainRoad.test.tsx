@@ -2,6 +2,7 @@
 import './debugBuild';
 import './nativeModules';
 
+import { globSync } from 'node:fs';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { File } from 'expo-file-system';
 import { App } from '@/app/App';
@@ -112,4 +113,8 @@ test("the app's version isn't below the servers' lowest, which would lock it", a
   const lowest = (await getControlConfigParams()).data.forceUpdateVersion?.minRequiredVersion ?? '';
   for (const version of [deviceInfo.appVersion(), lowest]) expect(version).toMatch(/^\d+\.\d+\.\d+$/);
   expect(findVersionsDifference(deviceInfo.appVersion(), lowest)).toBeLessThanOrEqual(0);
+});
+
+test.each(globSync('src/platform/*/index.{ts,tsx}'))('%s loads', (file) => {
+  expect(Object.keys(require(`../../${file}`))).not.toEqual([]);
 });

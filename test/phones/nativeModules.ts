@@ -15,6 +15,10 @@ const reactNativeModules = {
   NfcManager: nfcReader,
   BleManager: bleRadio,
   RNCWebViewModule: {},
+  RNCDatePicker: {},
+  RNCTimePicker: {},
+  RNCMaterialDatePicker: {},
+  RNCMaterialTimePicker: {},
   ReactNativeBlobUtil: {
     getConstants: () => ({}),
     fetchBlob() {},
