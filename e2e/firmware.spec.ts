@@ -62,6 +62,10 @@ test('a board that fails gives one error dialog, and the next attempt works', as
   await phone.tap('Complete');
   await expect(phone.byId('primaryControl')).toContainText('Current Version5.03');
   await expect(phone.see('Updates Needed')).toBeHidden();
+
+  await expect(phone.see('Faults')).toBeHidden();
+  await phone.tap('System');
+  await expect(phone.see(/^Recipe: \{"furnaceStyle":\d+,"recipeNumber":\d+,/)).toBeVisible();
 });
 
 test('the user decides how long to wait for a module that stays away', async ({ phone }) => {

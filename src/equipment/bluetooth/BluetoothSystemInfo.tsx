@@ -1,4 +1,4 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
@@ -25,6 +25,7 @@ export function BluetoothSystemInfo() {
   const { watch, getSystemParametersList, getLastUpdatedDate } = SystemParametersService;
   const sections = useSyncExternalStore(watch, getSystemParametersList);
   const readAt = useSyncExternalStore(watch, getLastUpdatedDate);
+  const { recipe, readRecipe } = useRecipe(isIndoor);
   const [openedAt] = useState(() => new Date());
   const { isRunning, outcome, failure, read } = useModuleRead();
   useFlowName(t('bluetooth.faults.tabLabel.system'));
@@ -32,7 +33,7 @@ export function BluetoothSystemInfo() {
   const handleRefresh = () =>
     read((serial) => {
       logAnalyticsEvent(eventNames.handleRefresh);
-      return SystemParametersService.loadAllParams(serial, 'pcm');
+      return isIndoor ? readRecipe() : SystemParametersService.loadAllParams(serial, 'pcm');
     });
 
   return (
@@ -45,7 +46,7 @@ export function BluetoothSystemInfo() {
           </Text>
           <View style={styles.bar}>
             <Text size="p" color="secondaryDark" leading="label" style={styles.time}>
-              {t('bluetooth.faults.infoAsOf')} {fullDateAndTime(readAt ?? openedAt)}
+              {t('bluetooth.faults.infoAsOf')} {fullDateAndTime(recipe?.at ?? readAt ?? openedAt)}
             </Text>
             <ButtonWithLoader
               size={SizeProps.small}
@@ -67,30 +68,32 @@ export function BluetoothSystemInfo() {
           </View>
         </Accordion>
       ))}
-      {isIndoor && <Recipe isRefreshing={isRunning} />}
+      {isIndoor && (
+        <View style={styles.recipe}>
+          <Text size="h4" leading="paragraph">
+            {t('bluetooth.system.recipe', { recipe: recipe?.text ?? '' })}
+          </Text>
+        </View>
+      )}
       <RefreshErrorDialog {...failure} />
     </Page>
   );
 }
 
-/** Read at first, and after each refresh. */
-function Recipe({ isRefreshing }: { isRefreshing: boolean }) {
+/** A furnace has no outdoor control to ask: its recipe record is all that this screen reads of it. */
+function useRecipe(isIndoor: boolean) {
   const serial = useAppSelector(getBluetoothSerialNumberSelector);
-  const [recipe, setRecipe] = useState('');
+  const [recipe, setRecipe] = useState<{ text: string; at: Date }>();
+  const readRecipe = useCallback(async () => {
+    const text = JSON.stringify(await obtainRecipe(serial));
+    setRecipe({ text, at: new Date() });
+  }, [serial]);
 
   useEffect(() => {
-    if (isRefreshing) return;
-    obtainRecipe(serial).then(
-      (record) => setRecipe(JSON.stringify(record)),
-      () => undefined,
-    );
-  }, [isRefreshing, serial]);
+    if (isIndoor) readRecipe().catch(() => undefined);
+  }, [isIndoor, readRecipe]);
 
-  return (
-    <Text size="h5" leading="label">
-      {t('bluetooth.system.recipe', { recipe })}
-    </Text>
-  );
+  return { recipe, readRecipe };
 }
 
 const styles = StyleSheet.create({
@@ -106,6 +109,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.colors.grey[150],
   },
   time: { flex: 1 },
+  recipe: { ...theme.cardStyle, padding: 16 },
   content: { paddingTop: 4 },
   // The line above the first row lies on the one that the card draws below its head.
   rows: { marginTop: -17, marginBottom: -12 },

@@ -12,9 +12,9 @@ import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { hideStatusModal } from '../../board/statusModal';
 import { useBackKeyToDisconnect } from '../headerControls';
 import { TRModule2 } from '../transport/TRModule2';
-import { connectedModule } from './firmwareLists';
 import { MinutesLeft, StepList, useUpdateStatus } from './UpdateProgress';
 import { updateRun } from './updateRun';
 
@@ -34,6 +34,8 @@ export function BluetoothFirmwareInstall({ navigation, route }: ScreenProps<type
     return run.leave;
   }, [run]);
   useEffect(() => {
+    // An open question whether to disconnect would otherwise follow the user to the next screen.
+    if (outcome) hideStatusModal();
     if (outcome === 'cancelled') navigation.goBack();
   }, [outcome, navigation]);
 
@@ -48,8 +50,7 @@ export function BluetoothFirmwareInstall({ navigation, route }: ScreenProps<type
   };
   const showVersions = () => {
     const name = t('bluetooth.faults.tabLabel.firmware');
-    if (connectedModule().isIndoor) navigation.navigate(BluetoothRoutes.Firmware);
-    else navigation.navigate(BluetoothRoutes.FaultsScreen, { ...route.params, name });
+    openAbove(BluetoothRoutes.ConnectMenu, BluetoothRoutes.FaultsScreen, { ...route.params, name });
   };
 
   return (
