@@ -50,15 +50,21 @@ test('two boards of a heat pump are updated, over a weak signal and after a canc
 test('a board that fails gives one error dialog, and the next attempt works', async ({ phone }) => {
   await phone.bench.set('updateTrouble', 'boardFails');
   await openFirmware(phone, 'deluxeFurnace');
+  await slowRadio(phone);
   await startUpdate(phone);
+  await phone.back();
+  const exitQuestion = phone.see(/want to disconnect/);
+  await expect(exitQuestion).toBeVisible();
+  await slowRadio(phone, false);
   await expect(phone.see('Lost Bluetooth Connection')).toBeVisible(wholeUpdate);
+  await expect(exitQuestion).toBeHidden();
   await expect(phone.see('Update Successful')).toBeHidden();
 
   await phone.bench.set('updateTrouble', 'none');
   for (const text of ['Retry', units.deluxeFurnace, 'Pair', 'Firmware Update', 'Update Firmware'])
     await phone.tap(text);
   await expect(phone.see('OK')).toBeVisible(wholeUpdate);
-  await phone.page.mouse.click(8, 300); // beside the dialog
+  await phone.byId('backdrop').click({ position: { x: 8, y: 300 } });
   await phone.tap('Complete');
   await expect(phone.byId('primaryControl')).toContainText('Current Version5.03');
   await expect(phone.see('Updates Needed')).toBeHidden();

@@ -32,6 +32,7 @@ async function show(userStatus?: string) {
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.mocked(isFeatureIncluded).mockReturnValue(true);
   jest.mocked(bluetoothLocationAccessCheck).mockResolvedValue({ status: true });
 });
 

@@ -14,6 +14,7 @@ import { restoreState } from '../store/rootReducer';
 import { Navigation } from './Navigation';
 
 jest.mock('@/thermostat/link/sendWhenFree');
+jest.useFakeTimers();
 
 // Every route with one plain screen, so that only the frame is on trial.
 const MockScreen = ({ navigation, route }: ScreenProps) => (
@@ -60,7 +61,7 @@ const pressBack = () => act(() => bench.run('back'));
 const titles = (list: string) => bench.left(list).map(({ title }) => title);
 
 /** The drawer reports each move back a frame later. Moved the other way before that, it would swing for ever. */
-const drawerAtRest = () => act(() => new Promise((done) => setTimeout(done, 20)));
+const drawerAtRest = () => act(() => jest.advanceTimersByTimeAsync(20));
 
 async function openDrawer() {
   await drawerAtRest();
