@@ -18,6 +18,14 @@ import { CustomerDetails } from './dashboard/CustomerDetails';
 import { CustomerSearch } from './dashboard/CustomerSearch';
 import { FaultsCategory } from './dashboard/FaultsCategory';
 import { FaultsList } from './dashboard/FaultsList';
+import { ComfortProfile } from './monitoring/comfort/ComfortProfilesScreen';
+import { EnergyEvents } from './monitoring/energyEvents/EnergyEventsScreen';
+import { HistoricalDataScreen } from './monitoring/history/HistoricalDataScreen';
+import { SystemInformation } from './monitoring/information/SystemInformationScreen';
+import { NotificationScreen } from './monitoring/notifications/NotificationsScreen';
+import { SystemCondition } from './monitoring/schedule/SystemConditionScreen';
+import { SystemConditionVelmoraELT } from './monitoring/schedule/WeekScheduleScreen';
+import { ProductStatusScreen } from './monitoring/status/ProductStatusScreen';
 
 const AskToSignIn = () => <LoginModal isVisible={useIsFocused()} onClose={goHome} />;
 
@@ -38,6 +46,8 @@ function guarded<Props extends object>(Screen: ComponentType<Props>) {
 
 const screen: typeof stackScreen = (name, getScreen, options) => stackScreen(name, () => guarded(getScreen()), options);
 
+const isEntryLevel = () => getState().orbis.wallControl.systemType === constants.PRODUCT_TYPE.VELMORA_ELT;
+
 export function OrbisStackScreens({ navigation }: ScreenGroup) {
   const titled = (title: string) => ({ title, ...screenOptions(navigation) });
   const control = titled(t('screens.controlDetails'));
@@ -56,14 +66,26 @@ export function OrbisStackScreens({ navigation }: ScreenGroup) {
     screen(Routes.ConfigurationDetails, () => ConfigurationDetailsScreen, control),
     screen(Routes.EntryTierConfigurationDetails, () => EntryTierConfigurationDetailsScreen, control),
 
-    screen(Routes.ProductStatus, () => PlaceholderScreen, byKind),
-    screen(Routes.SystemInformation, () => PlaceholderScreen, byKind),
-    screen(Routes.HistoricalData, () => PlaceholderScreen, byKind),
-    screen(Routes.Notifications, () => PlaceholderScreen, titled(t('screens.notifications'))),
-    screen(Routes.EnergyEvents, () => PlaceholderScreen, titled(t('screens.energyEvents'))),
-    screen(Routes.ComfortProfile, () => PlaceholderScreen, byKind),
-    screen(Routes.SystemCondition, () => PlaceholderScreen, byKind),
-    screen(Routes.SystemConditionVelmoraELT, () => PlaceholderScreen, byKind),
+    screen(
+      Routes.ProductStatus,
+      () => ProductStatusScreen,
+      () => (isEntryLevel() ? titled(t('productStatus.status')) : byKind()),
+    ),
+    screen(Routes.SystemInformation, () => SystemInformation, byKind),
+    screen(Routes.HistoricalData, () => HistoricalDataScreen, byKind),
+    screen(Routes.Notifications, () => NotificationScreen, titled(t('screens.notifications'))),
+    screen(Routes.EnergyEvents, () => EnergyEvents, titled(t('screens.energyEvents'))),
+    screen(
+      Routes.ComfortProfile,
+      () => ComfortProfile,
+      () => (isEntryLevel() ? titled(t('orbis.comfortProfile.title')) : control),
+    ),
+    screen(Routes.SystemCondition, () => SystemCondition, control),
+    screen(
+      Routes.SystemConditionVelmoraELT,
+      () => SystemConditionVelmoraELT,
+      titled(t('orbis.controlDetails.systemConditionDetails')),
+    ),
 
     screen(Routes.RuntimeReportLanding, () => PlaceholderScreen, report),
     screen(Routes.RuntimeReportSettings, () => PlaceholderScreen, report),

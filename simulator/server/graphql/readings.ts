@@ -1,6 +1,7 @@
 /** What a system's equipment reports. */
 import { conditions, zoning } from '../data/equipment/conditions.ts';
 import * as information from '../data/equipment/information.ts';
+import { weekProfiles } from '../data/equipment/schedules.ts';
 import { indoorStatus, outdoorStatus, wallControlStatus } from '../data/equipment/status.ts';
 import { equipmentSubject } from '../equipmentSubject.ts';
 
@@ -11,6 +12,7 @@ export const { schema, resolvers } = equipmentSubject({
     queryWallControlZoningBySerialNo: { answer: zoning },
     queryWallControlSystemInfoBySerialNo: { answer: information.systemInfo },
     queryWallControlHumidAndVentBySerialNo: { answer: information.comfortProfiles },
+    queryVelmoraELTComfortProfile: { answer: weekProfiles },
     queryIduStatusBySerialNo: { with: 'systemType: String', answer: indoorStatus },
     queryIduInfoBySerialNo: { answer: information.indoorInfo },
     queryIduHistoricalDataBySerialNo: { answer: information.indoorHistory },

@@ -10,7 +10,7 @@ import { selectedConditions } from '@/server/connectedSystems/selectors';
 import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { Toast } from '@/ui/layout/Toast';
-import { Card } from './cardParts';
+import { Card } from '../cardParts';
 import { DemandResponse, useDemandResponse } from './DemandResponse';
 import { ConditionsBlock } from './product/ConditionsBlock';
 import { DashboardDialogs, type Refusal } from './product/DashboardDialogs';

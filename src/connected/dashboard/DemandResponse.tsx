@@ -7,8 +7,8 @@ import { getOrbisDataSharingInfoSelector, selectedVppInfo } from '@/server/conne
 import { Icon, type IconName } from '@/ui/Icon';
 import { Badge } from '@/ui/layout/Badge';
 import { theme } from '@/ui/theme/theme';
+import { BlockTitle, Line } from '../cardParts';
 import { DemandResponseConstants } from '../labels';
-import { BlockTitle, Line } from './cardParts';
 
 const { colors } = theme;
 const { DEMAND_RESPONSE, PRODUCT_TYPE } = constants;

@@ -14,7 +14,7 @@ import { ListItem } from '@/ui/layout/ListItem';
 import { Page } from '@/ui/layout/Page';
 import { Toast } from '@/ui/layout/Toast';
 import { Text } from '@/ui/Text';
-import { Card } from './cardParts';
+import { Card } from '../cardParts';
 import { AlertsInfoCard } from './faults/AlertsInfoCard';
 import { useRefreshSystem } from './useRefreshSystem';
 

@@ -2,7 +2,7 @@
 import type { ImageSourcePropType } from 'react-native';
 import { constants } from '@/core/constants';
 import type { CatalogProduct } from '@/server/rest/modelApi';
-import type { Identity } from './useCatalogEntry';
+import type { Identity } from '../useCatalogEntry';
 
 const { PRODUCT_TYPE, INDOOR_TYPE, OUTDOOR_TYPE } = constants;
 

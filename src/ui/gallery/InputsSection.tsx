@@ -7,6 +7,7 @@ import { ErrorLine } from '../inputs/ErrorLine';
 import { LightInput } from '../inputs/LightInput';
 import { Radio } from '../inputs/Radio';
 import { RadioButtonGroup } from '../inputs/RadioButtonGroup';
+import { SegmentedControl } from '../inputs/SegmentedControl';
 import { Select } from '../inputs/Select';
 import { TextInput } from '../inputs/TextInput';
 import { ToggleButton } from '../inputs/ToggleButton';
@@ -19,6 +20,7 @@ const models = Array.from({ length: 500 }, (_, index) => ({
 }));
 const distances = [10, 25, 50, 100].map((value) => ({ label: `${value} Miles`, value }));
 const tonnages = [2, 2.5, 3, 3.5, 4].map((value) => ({ label: `${value} Ton`, value }));
+const profiles = ['Home', 'Away', 'Wake', 'Sleep'];
 const setups = [
   { label: 'Factory Settings', value: 'factory', description: 'Default factory settings (recommended)' },
   { label: 'Custom Settings', value: 'custom', description: 'Customize your thermostat settings manually' },
@@ -30,6 +32,7 @@ export function InputsSection() {
   const [isOn, setIsOn] = useState(true);
   const [setup, setSetup] = useState('factory');
   const [tonnage, setTonnage] = useState(3);
+  const [profile, setProfile] = useState('Home');
   const [chosen, setChosen] = useState('');
 
   return (
@@ -70,6 +73,9 @@ export function InputsSection() {
           ))}
           <Radio label="Disabled" isSelected={false} disabled onPress={() => {}} />
         </View>
+      </Example>
+      <Example title="Segmented control">
+        <SegmentedControl values={profiles} selectedIndex={profiles.indexOf(profile)} onValueChange={setProfile} />
       </Example>
       <Example title="Value picker">
         <ValuePicker label="Tonnage" items={tonnages} selectedValue={tonnage} onChange={setTonnage} />

@@ -23,6 +23,7 @@ export const holloway = home(
       systemId: 'sys-0201a',
       systemName: 'Main Floor',
       kind: 'ECOBEE',
+      hasBrokenSensor: true,
       faults: [
         ...furnaceFaults,
         ...outdoorFaults,

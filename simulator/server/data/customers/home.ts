@@ -96,6 +96,9 @@ export type System = {
   allows: { viewStatus: boolean; viewConfig: boolean; editConfig: boolean };
   demandResponse: [eligibility: string, activity: string];
   isDisconnected?: boolean;
+  /** The sensor in the return air reads what can't be. */
+  hasBrokenSensor?: boolean;
+  hasNoSchedule?: boolean;
   /** Where the wall control is set otherwise than others of its kind. */
   settings?: Record<string, string>;
 };

@@ -8,6 +8,7 @@ const flat = (number: number, systemName: string, [inside, outside]: Units, sett
   systemName,
   kind: 'VELMORA_ELT',
   settings,
+  hasNoSchedule: number === 4,
   products: [
     wallControl('Velmora Smart Thermostat', 'VT-ELT100', `1124T0310${number}`, '1.9.2'),
     indoor(...inside, `1124A3100${number}`, false),

@@ -1,23 +1,19 @@
 /** What a house is like, zone by zone, and its schedule. */
-import { hour, iso, onOff, reported, reportedAt } from './climate.ts';
+import { iso, onOff, reported, reportedAt } from './climate.ts';
+import { localTime, zonePrograms } from './schedules.ts';
 import type { Equipment } from './state.ts';
 
 const labelled = (label: string, isOn: boolean) => ({ label, value: onOff(isOn).toUpperCase() });
 
-const days = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
-const periods = Object.entries({ wake: '06:00', away: '08:30', home: '17:00', sleep: '22:00' }).map(
-  ([activity, time]) => ({ activity, enabled: 'on', time }),
-);
-
 export function conditions(equipment: Equipment) {
-  const { at, isHeating, indoorTemp, indoorHumidity, outdoorTemp, outdoorHumidity } = reported(equipment);
+  const { isHeating, indoorTemp, indoorHumidity, outdoorTemp, outdoorHumidity } = reported(equipment);
   const { userModeSelection = '', coolToSetPoint, heatToSetPoint } = equipment.wallControl;
   return {
     indoorHumidity,
     outdoorHumidity,
     outdoorTemp,
     userSetting: userModeSelection.startsWith('HVAC') ? userModeSelection : `HVAC_${userModeSelection.toUpperCase()}`,
-    statusLocalTime: iso(at),
+    statusLocalTime: localTime(equipment).toISO(),
     heating: [labelled('heating stage 1', isHeating), labelled('heating stage 2', false)],
     cooling: labelled('cooling', false),
     fan: labelled('fan', isHeating),
@@ -34,7 +30,7 @@ export function conditions(equipment: Equipment) {
         status: 'off',
       })),
       relativeHumidity: indoorHumidity,
-      programs: days.map((dayOfWeek) => ({ dayOfWeek, periods })),
+      programs: zonePrograms,
     })),
   };
 }
@@ -43,6 +39,9 @@ export function zoning(equipment: Equipment) {
   if (equipment.zones.length < 2) return [];
   const at = reportedAt(equipment);
   const { wallControl, zones } = equipment;
+  const now = localTime(equipment);
+  const evening = now.startOf('day').set({ hour: 18, minute: 30 });
+  const holdEnd = evening > now ? evening : evening.plus({ days: 1 });
   return zones.map(({ zoneName, zoneTemperatureOffset }, index) => ({
     activity: index ? 'away' : 'home',
     airflowLimit: 'high',
@@ -56,9 +55,9 @@ export function zoning(equipment: Equipment) {
     damperPosition: String(15 - 5 * index),
     fanSpeed: 'auto',
     heatSetpoint: wallControl.heatToSetPoint ?? null,
-    holdSetting: onOff(index === 1),
+    holdSetting: onOff(index === 2),
     leavingAirTemp: '98',
-    overrideUntilTime: index === 1 ? iso(at + 3 * hour) : null,
+    overrideUntilTime: index === 2 ? holdEnd.toISO() : null,
     smartSensorModel: 'KZS-12',
     smartSensorSerial: `2419S00${index}118`,
     smartSetbackEnabled: 'off',

@@ -8,6 +8,18 @@ export const notifications = (equipment: Equipment) =>
     ['Routine', '11', 'Change the air filter.'],
     ['confirmation', '40', 'The schedule was changed.'],
     [null, '12', 'The UV lights will soon need a new lamp.'],
+    ['Urgent', '179', 'The outdoor unit does not answer.'],
+    ['Routine', '13', 'Change the humidifier pad.'],
+    ['confirmation', '41', 'The vacation has ended.'],
+    ['Routine', '14', 'Clean the ventilator core.'],
+    [
+      'Urgent',
+      '186',
+      'The smart sensor in the attic does not answer. The zone follows the wall control until it does.',
+    ],
+    ['Software', '90', 'Version 14.02 was installed.'],
+    ['confirmation', '42', 'The dealer may now view the status.'],
+    ['', '15', 'The yearly maintenance is due.'],
   ].map(([type, code, message], index) => ({
     type,
     code,

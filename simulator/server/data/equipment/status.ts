@@ -54,7 +54,7 @@ export function indoorStatus(equipment: Equipment) {
     staticPressure: '0.42',
     type: 'Furnace',
     furnaceLockoutTimer: '0',
-    returnAirTemp: String(indoorTemp),
+    returnAirTemp: equipment.system.hasBrokenSensor ? '327.67' : String(indoorTemp),
     supplyAirTemp: String(indoorTemp + rise),
     stage: isHeating ? '1' : '0',
     deltaT: String(rise),

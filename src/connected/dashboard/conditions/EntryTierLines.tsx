@@ -2,7 +2,7 @@ import { constants } from '@/core/constants';
 import { t } from '@/core/texts/i18n';
 import { Badge } from '@/ui/layout/Badge';
 import { theme } from '@/ui/theme/theme';
-import { Line } from '../cardParts';
+import { Line } from '../../cardParts';
 
 const { lightRed, primaryLightGreen } = theme.colors;
 const STAGE = constants.ENTRY_TIER_STAGE_STATUS;

@@ -3,8 +3,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
 import type { ProductRecord } from '@/server/connectedSystems/customerQueries';
 import { Text } from '@/ui/Text';
+import { useCatalogEntry } from '../../useCatalogEntry';
 import { cardPicture } from '../productPicture';
-import { useCatalogEntry } from '../useCatalogEntry';
 
 /** A product's name, numbers and picture. The children stand below its name. */
 export function CardHeader({ product, children }: { product: ProductRecord; children?: ReactNode }) {

@@ -16,8 +16,8 @@ import {
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Badge } from '@/ui/layout/Badge';
 import { theme } from '@/ui/theme/theme';
+import { BlockTitle, Card, Divider, Line } from '../../cardParts';
 import { ConnectionBadge } from '../ConnectionBadge';
-import { BlockTitle, Card, Divider, Line } from '../cardParts';
 import { SystemsCard } from '../conditions/SystemsCard';
 import { DemandResponse, useDemandResponse } from '../DemandResponse';
 import { AlertsInfoCard } from '../faults/AlertsInfoCard';

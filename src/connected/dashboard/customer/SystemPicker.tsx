@@ -6,7 +6,7 @@ import { setSystemId } from '@/server/connectedSystems/connectedSystemsSlice';
 import type { PropertyRecord } from '@/server/connectedSystems/customerQueries';
 import { Select } from '@/ui/inputs/Select';
 import { Text } from '@/ui/Text';
-import { Card } from '../cardParts';
+import { Card } from '../../cardParts';
 
 function choose(systemId: string) {
   dispatch(setSystemId(systemId));

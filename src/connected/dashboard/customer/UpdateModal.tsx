@@ -13,7 +13,7 @@ import { useTask } from '@/ui/helpers/useTask';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { Text } from '@/ui/Text';
-import { Divider } from '../cardParts';
+import { Divider } from '../../cardParts';
 import { productNumberError } from './productNumberRules';
 
 const texts = 'orbis.customerDetails';

@@ -5,7 +5,7 @@ import { t } from '@/core/texts/i18n';
 import { selectedAlerts } from '@/server/connectedSystems/selectors';
 import { Badge } from '@/ui/layout/Badge';
 import { theme } from '@/ui/theme/theme';
-import { BlockTitle, Line } from '../cardParts';
+import { BlockTitle, Line } from '../../cardParts';
 import { FaultCard } from './FaultCard';
 import { type FaultsCategory, faultRows } from './faultRows';
 

@@ -7,7 +7,7 @@ import { t } from '@/core/texts/i18n';
 import { getOrbisDataSharingInfoSelector, selectedConditions } from '@/server/connectedSystems/selectors';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { Button } from '@/ui/buttons/Button';
-import { Card } from '../cardParts';
+import { Card } from '../../cardParts';
 import { SystemsCard } from '../conditions/SystemsCard';
 import { FeatureRow } from './FeatureRow';
 import type { BlockProps } from './useProduct';

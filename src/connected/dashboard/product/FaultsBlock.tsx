@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { getOrbisDataSharingInfoSelector, selectedAlerts } from '@/server/connectedSystems/selectors';
 import { Button } from '@/ui/buttons/Button';
-import { Card } from '../cardParts';
+import { Card } from '../../cardParts';
 import { AlertsInfoCard } from '../faults/AlertsInfoCard';
 import { isActive } from '../faults/faultRows';
 import { FeatureRow } from './FeatureRow';

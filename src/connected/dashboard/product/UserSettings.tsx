@@ -3,7 +3,7 @@ import { constants } from '@/core/constants';
 import { t } from '@/core/texts/i18n';
 import { Badge } from '@/ui/layout/Badge';
 import { Text } from '@/ui/Text';
-import { Card } from '../cardParts';
+import { Card } from '../../cardParts';
 import { userModeText } from '../userModeText';
 
 type Props = { firmware: string; type: string; settings: string | null | undefined };

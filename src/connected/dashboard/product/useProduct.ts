@@ -1,8 +1,8 @@
 import { constants } from '@/core/constants';
 import { useAppSelector } from '@/core/store/hooks';
 import { getOrbisWallControlSelector, selectedProducts, selectedStatus } from '@/server/connectedSystems/selectors';
+import { useCatalogEntry } from '../../useCatalogEntry';
 import { dashboardPicture } from '../productPicture';
-import { useCatalogEntry } from '../useCatalogEntry';
 import type { Refusal } from './DashboardDialogs';
 
 /** The first product of this type in the selected system. What isn't known of it is the empty text. */

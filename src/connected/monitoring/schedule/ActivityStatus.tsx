@@ -1,0 +1,34 @@
+import { constants } from '@/core/constants';
+import { t } from '@/core/texts/i18n';
+import { testConstants } from '@/ui/testConstants';
+import { capitalizeWords, timeOfDay, timeText } from '../reading/wording';
+import { activityInForce, holdEnd } from './activityInForce';
+import { Block } from './Block';
+import { PeriodHeadings, PeriodLine } from './PeriodLine';
+import type { ActivityRow } from './zoneSchedule';
+
+type Props = { rows: ActivityRow[]; statusLocalTime: string | null; isHeld: boolean; overrideUntilTime: unknown };
+
+const hold = constants.HOLD_ACTIVITY;
+
+export function ActivityStatus({ rows, statusLocalTime, isHeld, overrideUntilTime }: Props) {
+  const inForce = isHeld ? undefined : activityInForce(rows, statusLocalTime);
+  const end = holdEnd(overrideUntilTime, statusLocalTime);
+  const until = isHeld && end.isValid ? `${t('orbis.controlDetails.until')} ${timeText(end)}` : hold.toUpperCase();
+
+  return (
+    <Block title={t('orbis.systemCondition.ActivityStatus')} testID={testConstants.ACTIVITY_STATUS}>
+      <PeriodHeadings isWide />
+      {rows.map((row) => (
+        <PeriodLine
+          key={`${row.activity} ${row.time}`}
+          name={capitalizeWords(row.activity)}
+          isOn={row === inForce}
+          time={timeText(timeOfDay(row.time))}
+          isWide
+        />
+      ))}
+      <PeriodLine name={capitalizeWords(hold)} isOn={isHeld} time={until} isWide />
+    </Block>
+  );
+}
