@@ -40,7 +40,7 @@ test('the search', async ({ phone, server, page }) => {
   const box = page.getByPlaceholder('Search Products...');
   const type = async () => {
     // A busy machine must not put pauses between the keys.
-    await page.clock.pauseAt((await page.evaluate(Date.now)) + 10_000);
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 10_000);
     await box.pressSequentially('5500-123-4');
     await page.clock.resume();
     await phone.byId('historyItem').waitFor();

@@ -1,5 +1,6 @@
 import { simulator } from '../../../test/simulator';
 import { makeStore } from '@/app/store/makeStore';
+import { recordable, recordableExchange } from '@/app/store/recordable';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { signInToShop } from '../customer/useShopCustomer';
 import { selectShopMarloCustomerId, setCustomerId } from '../shopMarloSlice';
@@ -44,6 +45,22 @@ test('each of the three services gets its own header and the variables as given'
     },
   });
   expect(multipass).toEqual({ line: 'POST /shop/multipass application/json', keys: [], body: { email: dana } });
+});
+
+test('no token of the shop, and nothing about its customer, passes to the recorder', async () => {
+  await dispatch(admin.getProducts.initiate({ first: 12 }));
+  await signInToShop(dana);
+  const sent = (await simulator.takeRequests()).map(({ path, headers, body }) => ({
+    url: location.origin + path,
+    headers,
+    body,
+  }));
+
+  const recorded = JSON.stringify([sent.map(recordableExchange), recordable.cleanState({ ...getState() })]);
+  for (const secret of ['admin-token', 'storefront-token', 'multipass-', 'customer-access-', dana]) {
+    expect(JSON.stringify(sent)).toContain(secret);
+    expect(recorded).not.toContain(secret);
+  }
 });
 
 test("the documents that no run sends fit the shop's schema", async () => {
