@@ -157,6 +157,7 @@ test("a unit's settings: a failed reading, no record, no rules, and a save", asy
     await phone.back();
     await phone.tap('Configuration');
   }
+  await phone.page.setViewportSize({ width: 360, height: 640 });
   await phone.open();
   await server.set({ configuration: 'failing', hasEditRules: false });
   await openConfiguration(phone, 'Holloway', 'Upstairs', 'Outdoor Unit');
@@ -169,6 +170,9 @@ test("a unit's settings: a failed reading, no record, no rules, and a save", asy
   await reopenWith({ configuration: 'sound' });
   await choose(phone, 'Defrost Interval', '60');
   await expect(row(phone, 'Maximum RPM').getByRole('button')).toHaveCount(0);
+  const lastRow = row(phone, 'Variable Capacity Min Floor CFM');
+  await lastRow.scrollIntoViewIfNeeded();
+  await lastRow.click({ trial: true }); // nothing covers it
   await save(phone);
   expect(await saves(server)).toEqual(['defrostInterval 60']);
 });

@@ -1,6 +1,7 @@
 import type { Section } from '../section.ts';
 import { serverSwitches } from '../serverSwitches.ts';
 
+/** The app reads an entry-level thermostat's types once: choose a wrong one before opening the customer. */
 export const section: Section = {
   title: 'Settings in the cloud',
   order: 86,
@@ -9,7 +10,6 @@ export const section: Section = {
     {
       kind: 'choice',
       name: 'configuration',
-      label: 'Answer (the types are read once for each thermostat)',
       ...serverSwitches([
         { value: { configuration: 'sound' }, label: 'Sound' },
         { value: { configuration: 'failing' }, label: 'Fails' },

@@ -1,10 +1,13 @@
+import { StyleSheet } from 'react-native';
 import { Accordion } from '@/ui/layout/Accordion';
 import { type RowButtons, SettingTable } from './SettingTable';
 import type { SettingRows } from './settingRows';
 
 export const ZoneCards = ({ zones, buttons }: { zones: SettingRows['zones']; buttons: RowButtons }) =>
   zones.map(({ id, title, rows }) => (
-    <Accordion key={id} title={title}>
+    <Accordion key={id} title={title} mainContainerStyle={styles.card}>
       <SettingTable rows={rows} buttons={buttons} />
     </Accordion>
   ));
+
+const styles = StyleSheet.create({ card: { marginBottom: 0 } });

@@ -58,7 +58,7 @@ export function useConfigurationDetails(product: Product) {
     await rapidMode.end();
   }
 
-  const hasChanges = staged !== nothingStaged;
+  const hasChanges = configuration !== undefined && staged !== nothingStaged;
   return {
     configuration,
     reading,

@@ -49,7 +49,7 @@ test('opening a customer asks each question once, and none before its id is know
   expect(orbis()).toMatchObject({
     systemsById: { 'sys-0204': { apiProtocol: 'REST' } },
     vppInfo: { 'sys-0204': { vppEligibility: 'Not Eligible', vppActivity: 'None' } },
-    wallControlsBySerialNo: { [control.id]: { zones: [{ heatTo: 69 }] } },
+    wallControlsBySerialNo: { [control.id]: { zones: [{ heatTo: 120 }] } },
     wallControlsStatusBySerialNo: { [control.id]: { isDisconnected: true, isRuntimeReportEnabled: true } },
     wallControlsZoningBySerialNo: {},
     indoorUnitAlertsBySerialNo: { [control.id]: [{ error: { code: '14' } }, { error: { code: '45' } }] },
