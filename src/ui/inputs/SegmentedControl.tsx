@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   label: { marginTop: 2, borderBottomWidth: 2, borderBottomColor: colors.transparent },
-  underlined: { borderBottomColor: colors.accent },
+  underlined: { borderBottomColor: colors.green },
 });
 
 const animations = css.create({

@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
     borderTopColor: theme.colors.grey[110],
   },
   label: { flex: 1 },
-  value: { maxWidth: '62%' },
+  value: { maxWidth: '70%' },
 });
