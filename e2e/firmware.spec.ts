@@ -71,7 +71,7 @@ test('a board that fails gives one error dialog, and the next attempt works', as
 
   await expect(phone.see('Faults')).toBeHidden();
   await phone.tap('System');
-  await expect(phone.see(/^Recipe: \{"furnaceStyle":\d+,"recipeNumber":\d+,/)).toBeVisible();
+  await expect(phone.see(/^Recipe: \{"furnaceStyle":\d+,\W*recipeNumber":\d+,/)).toBeVisible();
 });
 
 test('the user decides how long to wait for a module that stays away', async ({ phone }) => {

@@ -85,7 +85,7 @@ export function deluxeBoardBlocks(plan: IndoorPlan, { hasOldRecipe, refusesWrite
   }
 
   function clearFaults(request: Bytes) {
-    if (`${request}` !== `${clearFaultsRequest}`) return;
+    if (refusesWrites() || `${request}` !== `${clearFaultsRequest}`) return;
     const cleared = deluxeDiagnosticsLayout.patch(
       fillZeros(board().read('diagnostics'), emptyDiagnosticsImage.length),
       {

@@ -71,7 +71,7 @@ export function BluetoothSystemInfo() {
       {isIndoor && (
         <View style={styles.recipe}>
           <Text size="h4" leading="paragraph">
-            {t('bluetooth.system.recipe', { recipe: recipe?.text ?? '' })}
+            {t('bluetooth.system.recipe', { recipe: breakingAfterCommas(recipe?.text ?? '') })}
           </Text>
         </View>
       )}
@@ -79,6 +79,9 @@ export function BluetoothSystemInfo() {
     </Page>
   );
 }
+
+/** A line may end at a space without width; a text without any is broken in the middle of a word. */
+const breakingAfterCommas = (text: string) => text.replaceAll(',', ',\u200b');
 
 /** A furnace has no outdoor control to ask: its recipe record is all that this screen reads of it. */
 function useRecipe(isIndoor: boolean) {

@@ -74,6 +74,8 @@ export function frameSize(beginning: Bytes) {
   return length && head.size + length + crcSize;
 }
 
+export const isRefusal = (frame: Bytes) => head(frame).opcode === BUS_OPCODES.nack;
+
 const bodyOf = (frame: Bytes) => frame.slice(head.size, head.size + head(frame).length);
 
 /** The data behind table and block; the whole body when it is too short to name them. */

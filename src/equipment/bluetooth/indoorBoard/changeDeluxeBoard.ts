@@ -13,7 +13,9 @@ import { fullReadDeluxeSystemInfoData, readBlocks } from './readDeluxeBoard';
 const storingTime = 2000;
 
 export const writeBlock = (serial: string, [table, block]: Place, data: Bytes) =>
-  TRModule2.sendCommandsSynchronously([writeCommand('indoorControl', table, block, data)], serial, 'indoorControl');
+  TRModule2.sendCommandsSynchronously([writeCommand('indoorControl', table, block, data)], serial, 'indoorControl', {
+    failsWhenRefused: true,
+  });
 
 /** A packet holds all settings: without those that the board has now, it would overwrite them with zeros. */
 function settingsImage() {
@@ -42,14 +44,28 @@ export async function writeDeluxeInstallerSettings() {
   if (staged.some(({ id }) => found[id] !== sent[id])) throw new Error('The board has not taken the settings');
 }
 
+/** The read can't confirm this one: a board may wipe the request as soon as it starts the test. */
 export async function deluxeComponentSelfTest() {
   await writeSettings(withSelfTestRequest);
 }
 
-/** The board has one command for this, whichever list the user means. */
+/** All that the last read says of faults, as one text; nothing when there are none. */
+function recordedFaults() {
+  const diagnostics = getState().nfc.readable?.diagnostics;
+  if (!diagnostics) return undefined;
+  const lists = [diagnostics.recentFaults, diagnostics.historicalFaults, diagnostics.faultCounts];
+  return lists.flat().some(Boolean) ? JSON.stringify([lists, diagnostics.recentFaultsWithTimeStamp]) : undefined;
+}
+
+/**
+ * The board has one command for this, whichever list the user means. A fault that persists is recorded again at once, so
+ * only records that haven't changed at all show a failure.
+ */
 export async function clearFaultHistory() {
   const serial = getState().bluetooth.serialNumber;
+  const before = recordedFaults();
   await writeBlock(serial, places.clearFaults, clearFaultsRequest);
   await TRModule2.pauseInSession(storingTime);
   await fullReadDeluxeSystemInfoData(serial);
+  if (before && recordedFaults() === before) throw new Error('The board has not cleared its faults');
 }

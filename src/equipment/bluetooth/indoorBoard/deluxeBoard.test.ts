@@ -112,6 +112,21 @@ test.each([
   expect([await writeSettings(), dialog(), written().length]).toEqual([false, writeError, writes]);
 });
 
+const clear = () => road().clearFaults('recent');
+const selfTest = () => road().selfTest();
+
+test.each([
+  // A block that can only be read answers a write with a refusal.
+  ['a self test that is refused', selfTest, { '4/50': [] }, {}, writeError],
+  ['clearing that is refused', clear, { '3/11': [] }, {}, writeError],
+  ['clearing that is acknowledged but not done', clear, {}, { deluxeRefusesWrites: true }, writeError],
+  ['clearing with a fault that comes back at once', clear, { '4/42': [0, 0, 141] }, {}, 'Success'],
+])('%s is told as it went', async (_, work, replies, switches, message) => {
+  await read(replies, switches);
+  await inTime(work());
+  expect(dialog()).toBe(message);
+});
+
 test('wherever the link is cut during a write, there is no false success and the next attempt works', async () => {
   for (let commands = 0; commands < 20; commands++) {
     await read();

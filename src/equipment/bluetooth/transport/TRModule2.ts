@@ -11,7 +11,7 @@ import { table1Block4 } from '../records/blockDecoders';
 import { startDiscovery, stopDiscovery } from './discovery';
 import { reportLinkProblem } from './linkProblems';
 import { isIncompatible } from './nativeErrors';
-import { exchange } from './replyAssembly';
+import { exchange, type ReplyRules } from './replyAssembly';
 import { Ended, pause, unlessEnded } from './waits';
 
 const keepAlivePeriod = 30_000;
@@ -107,8 +107,8 @@ export const TRModule2 = {
   },
 
   /** For batches only, which look it up anew for each command. */
-  sendCommand: (frame: EquipmentFrame, serial: string): Promise<Bytes> =>
-    exchange(frame, serial, sessionWith(serial)?.end.signal),
+  sendCommand: (frame: EquipmentFrame, serial: string, rules?: ReplyRules): Promise<Bytes> =>
+    exchange(frame, serial, sessionWith(serial)?.end.signal, rules),
 
   async startSession(serial: string, keepAliveDestination?: BusName) {
     const open = await openSession(serial);
@@ -132,6 +132,7 @@ export const TRModule2 = {
     commands: Commands,
     serial: string,
     keepAliveDestination?: BusName,
+    rules?: ReplyRules,
   ) {
     const own = sessionWith(serial);
     const batch = line.then(async () => {
@@ -140,7 +141,8 @@ export const TRModule2 = {
       try {
         const payloads: Bytes[] = [];
         for (const command of commands) {
-          payloads.push(await unlessEnded(own.end.signal, () => TRModule2.sendCommand(commandFor(command), serial)));
+          const send = () => TRModule2.sendCommand(commandFor(command), serial, rules);
+          payloads.push(await unlessEnded(own.end.signal, send));
         }
         return payloads as { -readonly [Index in keyof Commands]: Bytes };
       } finally {

@@ -1,12 +1,15 @@
 import { equipmentModule } from '@/platform/equipmentModule';
-import { type EquipmentFrame, frameSize, payloadOf } from '../bus/frames';
+import { type EquipmentFrame, frameSize, isRefusal, payloadOf } from '../bus/frames';
 import { retryWait } from './nativeErrors';
 import { pause, unlessEnded } from './waits';
 
 const retriesForEachPiece = 5;
 
+/** A refusal counts as an answer unless this says otherwise: older boards lack some tables. */
+export type ReplyRules = { failsWhenRefused?: boolean };
+
 /** The payload of a frame's reply. A long one comes in pieces: the same frame is sent again for each. */
-export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd?: AbortSignal) {
+export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd?: AbortSignal, rules?: ReplyRules) {
   async function nextPiece(isFirst: boolean) {
     for (let retries = retriesForEachPiece; ; retries--) {
       try {
@@ -23,5 +26,6 @@ export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd
 
   const reply = [...(await nextPiece(true))];
   while (reply.length < frameSize(reply)) reply.push(...(await nextPiece(false)));
+  if (rules?.failsWhenRefused && isRefusal(reply)) throw new Error('The device has refused the command');
   return payloadOf(reply);
 }
