@@ -47,6 +47,14 @@ test.each([
   expect(texts.map(({ text }) => text)).toEqual(expect.arrayContaining(expected));
 });
 
+test('the report of a damaged board says so, and only that one', async () => {
+  const warnings = async () => (await textsOf(getState())).texts.filter(({ text }) => text.startsWith('Damaged'));
+  const { readable } = (await read('lowNox')).nfc;
+  expect(await warnings()).toEqual([]);
+  dispatch(setNfcReadable({ ...readable, damaged: ['installerSettings', 'diagnostics'] }));
+  expect(await warnings()).toMatchObject([{ text: expect.stringContaining('installer settings, fault records') }]);
+});
+
 test('every fault is printed, on further pages if need be, and nothing leaves the page', async () => {
   const state = await read('manyFaults');
   const { texts, pages } = await textsOf(state);

@@ -24,6 +24,7 @@ export const FONT = {
 export const FONT_COLOR = {
   white: pdfColor(1, 1, 1),
   font: pdfColor(0.415, 0.415, 0.415),
+  warning: pdfColor(0.72, 0, 0),
   columnBg: pdfColor(0.964, 0.964, 0.964),
   divider: pdfColor(0.792, 0.792, 0.792),
   dashed_divider: pdfColor(0.592, 0.592, 0.592),

@@ -1,6 +1,6 @@
 import { t } from '@/core/texts/i18n';
 import { theme } from '@/ui/theme/theme';
-import { FONT_COLOR, fill, PADDING_HORIZONTAL, type Sheet, write } from './layout';
+import { FONT, FONT_COLOR, fill, PADDING_HORIZONTAL, type Sheet, write } from './layout';
 import { wrap } from './printableText';
 
 const small = { size: 7, lineHeight: 10 };
@@ -17,6 +17,10 @@ export function generateHeader(sheet: Sheet) {
   write(sheet, t('nfc.shareConfig.reportTitle'), 40, height - 52, title, { color: FONT_COLOR.white });
   write(sheet, t('nfc.shareConfig.reportSubTitle'), 40, height - 72, subtitle, { color: shareConfigSubHeaderColor });
 }
+
+/** One line in the gap below the band. */
+export const generateWarning = (sheet: Sheet, text: string) =>
+  write(sheet, text, PADDING_HORIZONTAL, sheet.page.getHeight() - 102, FONT.body, { color: FONT_COLOR.warning });
 
 /** The technician's note and the legal notice at the foot of each page. */
 export function generateFooter(sheet: Sheet, note: string) {
