@@ -105,6 +105,16 @@ test('a favorite fits another board of the same recipe, and can be taken back', 
   await expect(byId('Continue')).toBeDisabled();
 });
 
+test("a favorite's impossible choice is still warned of in the summary", async ({ phone }) => {
+  const favorite = JSON.stringify({ label: 'Odd', recipeNumber: 10, orientation: 7 });
+  await phone.open('freshInstall');
+  await phone.bench.run('writeFile', 'wrenchly/favorites/1.txt', favorite);
+  await readSettings(phone, 'sameRecipe');
+  for (const text of ['Open Favorite Settings', 'Odd', 'Continue']) await phone.tap(text);
+  await expect(phone.see('Summary of Changes')).toBeVisible();
+  await expect(phone.see(/^Setting is out of minimum/)).toBeVisible();
+});
+
 test('an older recipe is brought up to date, and the list follows it', async ({ phone }) => {
   const { see, tap } = phone;
   await phone.open('freshInstall');

@@ -73,7 +73,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
         type={ButtonType.secondary}
         label={t('nfc.installerSetup.reset')}
         testID={t('nfc.installerSetup.reset')}
-        disabled={!settings.canReset}
+        disabled={isWorking || !settings.canReset}
         onPress={() => setIsResetAsked(true)}
       />
     ),
@@ -99,7 +99,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
           )}
         </>
       }
-      contentStyle={styles.content}
+      contentStyle={[styles.content, isWorking && styles.locked]}
       stacksActions={isStacked}
       actions={isStacked ? buttons.reverse() : buttons}
     >
@@ -142,6 +142,8 @@ export function InstallerSetup({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   content: { gap: 8 },
+  // A change made while the board is being written would pass for written.
+  locked: { pointerEvents: 'none', opacity: 0.6 },
   share: { flex: 1 },
   narrow: { paddingHorizontal: 8 },
 });

@@ -49,7 +49,14 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
     <Page
       layout="fixed"
       ground={<Background />}
-      top={isDamaged && <WarningBand text={t('nfc.damage.summary', { number: rows.length })} />}
+      top={
+        <>
+          {isDamaged && <WarningBand text={t('nfc.damage.summary', { number: rows.length })} />}
+          {rows.some(({ isWarning }) => isWarning) && (
+            <WarningBand text={t('nfc.installerSetup.settingsErrorMessage')} />
+          )}
+        </>
+      }
       isLoading={isWorking}
       contentStyle={styles.content}
       actions={
@@ -84,7 +91,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
           </Text>
         )}
         <ScrollView style={styles.list}>
-          {rows.map(({ id, name, current, next, isChanged }) => (
+          {rows.map(({ id, name, current, next, isChanged, isWarning }) => (
             <View key={id} style={styles.row}>
               <Text size="h4" leading="label" style={styles.name}>
                 {name}
@@ -102,7 +109,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
               <Icon name="RightArrow" size={16} color={colors.changed} />
               <SettingValue
                 size={sizeOf(next)}
-                color={isChanged ? 'changed' : 'primaryText'}
+                color={isWarning ? 'red' : isChanged ? 'changed' : 'primaryText'}
                 align="center"
                 style={styles.value}
               >
