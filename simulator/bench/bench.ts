@@ -30,6 +30,7 @@ const clock = new Intl.DateTimeFormat('en-US', { hour: 'numeric', minute: '2-dig
 
 function tick() {
   element('clock').textContent = clock.format(new Date()).replace(/\s.*/, '');
+  element('phone').dataset.orientation = frame.contentDocument?.documentElement?.dataset.orientation ?? 'portrait';
   followScreen();
 }
 

@@ -4,7 +4,6 @@ import { constants } from '@/core/constants';
 import { LoginModal } from '@/core/navigation/LoginModal';
 import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
 import { goHome } from '@/core/navigation/navigate';
-import { PlaceholderScreen } from '@/core/navigation/placeholderScreens';
 import { OrbisRoutes as Routes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
 import { useAppSelector } from '@/core/store/hooks';
@@ -23,9 +22,13 @@ import { EnergyEvents } from './monitoring/energyEvents/EnergyEventsScreen';
 import { HistoricalDataScreen } from './monitoring/history/HistoricalDataScreen';
 import { SystemInformation } from './monitoring/information/SystemInformationScreen';
 import { NotificationScreen } from './monitoring/notifications/NotificationsScreen';
+import { RuntimeReportLandingScreen } from './monitoring/RuntimeReportLandingScreen';
+import { RuntimeReportScreen } from './monitoring/RuntimeReportScreen';
+import { RuntimeReportSettingsScreen } from './monitoring/RuntimeReportSettingsScreen';
 import { SystemCondition } from './monitoring/schedule/SystemConditionScreen';
 import { SystemConditionVelmoraELT } from './monitoring/schedule/WeekScheduleScreen';
 import { ProductStatusScreen } from './monitoring/status/ProductStatusScreen';
+import { TestEquipmentScreen } from './monitoring/TestEquipmentScreen';
 
 const AskToSignIn = () => <LoginModal isVisible={useIsFocused()} onClose={goHome} />;
 
@@ -87,14 +90,14 @@ export function OrbisStackScreens({ navigation }: ScreenGroup) {
       titled(t('orbis.controlDetails.systemConditionDetails')),
     ),
 
-    screen(Routes.RuntimeReportLanding, () => PlaceholderScreen, report),
-    screen(Routes.RuntimeReportSettings, () => PlaceholderScreen, report),
-    screen(Routes.RuntimeReportScreen, () => PlaceholderScreen, {
+    screen(Routes.RuntimeReportLanding, () => RuntimeReportLandingScreen, report),
+    screen(Routes.RuntimeReportSettings, () => RuntimeReportSettingsScreen, report),
+    screen(Routes.RuntimeReportScreen, () => RuntimeReportScreen, {
       ...report,
       orientation: 'landscape',
       headerShown: false,
     }),
 
-    screen(Routes.TestEquipment, () => PlaceholderScreen, titled(t('screens.testEquipment'))),
+    screen(Routes.TestEquipment, () => TestEquipmentScreen, titled(t('screens.testEquipment'))),
   ];
 }

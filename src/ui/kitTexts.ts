@@ -26,6 +26,7 @@ const english = {
   'nfc.installerSetup.suggestedSpeed': 'SUGGESTED\nSPEED',
   'product.a11y.serialNoHint': 'Serial Number Input',
   'product.a11y.serialNoLabel': 'Serial Number',
+  'runTime.cancel': 'Cancel',
   'search.a11y.historyHint': 'Suggestions List',
   'search.a11y.historyLabel': 'Suggestions',
   'search.error': 'Model/Serial number not found',

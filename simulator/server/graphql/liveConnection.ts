@@ -4,20 +4,21 @@ import { addSwitches } from '../control.ts';
 import type { Equipment } from '../data/equipment/state.ts';
 import { equipmentSubject, refusal } from '../equipmentSubject.ts';
 
-/** Both in milliseconds. */
-const switches = addSwitches({ activationTakes: 3000, connectionLasts: 900_000 });
+/** The times are in milliseconds. */
+const switches = addSwitches({ activationTakes: 3000, connectionLasts: 900_000, refusesStop: false });
 
 function report(equipment: Equipment) {
   equipment.asked = { at: Date.now(), times: equipment.asked.times + 1 };
 }
 
-const commands: Record<string, (equipment: Equipment) => void> = {
+const commands: Record<string, (equipment: Equipment) => unknown> = {
   RequestThermostatDataCommand: report,
   startLearningCommand: ({ system }) => {
     system.products.push(...(system.unlearned ?? []));
     system.unlearned = [];
   },
   exitCurrentTest: (equipment) => {
+    if (switches.refusesStop) return refusal('Unacknowledged');
     equipment.test = undefined;
   },
   DisconnectCommand: (equipment) => {

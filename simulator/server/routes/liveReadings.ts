@@ -11,7 +11,15 @@ import { readBearer } from '../tokens.ts';
 
 const { WS_URL = '', WS_API_KEY, AUDIENCE } = developmentValues;
 
-const switches = addSwitches({ readingsEvery: 2000, homeownerEndsTest: false });
+const sensors = { sound: {}, missing: { suctionPressure: null }, outside: { supplyAirTemperature: '201' } };
+
+const switches = addSwitches({
+  readingsEvery: 2000,
+  homeownerEndsTest: false,
+  /** What comes in place of the next reading: "complete", "error", "closed" or "garbled", which is no JSON. */
+  readingsSocket: 'sound',
+  sensors: 'sound' as keyof typeof sensors,
+});
 
 const schema = buildSchema(`
   type Query { nothing: String }
@@ -22,8 +30,11 @@ const schema = buildSchema(`
 async function* readings(username: string, serialNumber: string) {
   const equipment = findEquipment(username, serialNumber);
   while (equipment) {
+    if (switches.homeownerEndsTest || switches.readingsSocket === 'complete') equipment.test = undefined;
+    if (switches.readingsSocket === 'complete') return;
+    if (switches.readingsSocket === 'error') throw new Error('InternalFailure');
     const ErrorMessage = switches.homeownerEndsTest ? 'DISCONNECT_USER_ENDED' : null;
-    yield { subscribe: { ...liveReadings(equipment), ErrorMessage } };
+    yield { subscribe: { ...liveReadings(equipment), ...sensors[switches.sensors], ErrorMessage } };
     await new Promise((done) => setTimeout(done, switches.readingsEvery));
   }
 }
@@ -31,9 +42,10 @@ async function* readings(username: string, serialNumber: string) {
 type Start = { data: string; extensions: { authorization: Record<string, string> } };
 
 /** Throws when the subscription isn't allowed. */
-async function open({ data, extensions: { authorization } }: Start) {
+async function open({ data, extensions: { authorization } }: Start, host: string) {
   const token = readBearer('id', authorization.Authorization);
-  if (!token || authorization['x-api-key'] !== WS_API_KEY || authorization.audience !== AUDIENCE) {
+  const isMeant = authorization.host === host && authorization.audience === AUDIENCE;
+  if (!token || authorization['x-api-key'] !== WS_API_KEY || !isMeant) {
     throw new Error('UnauthorizedException');
   }
   const { query, variables } = JSON.parse(data);
@@ -49,26 +61,28 @@ function isKnown(url: URL) {
   try {
     // A plus sign arrives as a space.
     const keys = JSON.parse(atob(url.searchParams.get('header')?.replaceAll(' ', '+') ?? ''));
-    return keys['x-api-key'] === WS_API_KEY && keys.host === url.host;
+    return keys['x-api-key'] === WS_API_KEY && keys.host === url.host && url.searchParams.get('payload') === 'e30=';
   } catch {
     return false;
   }
 }
 
 function connect(client: WebSocket, url: URL) {
-  if (!isKnown(url)) return client.close(4401, 'Unauthorized');
+  if (client.protocol !== 'graphql-ws' || !isKnown(url)) return client.close(4401, 'Unauthorized');
   const running = new Map<string, AsyncGenerator>();
   const send = (type: string, more: object = {}) => client.send(JSON.stringify({ type, ...more }));
   const keepAlive = setInterval(() => send('ka'), 30_000);
 
   async function start(id: string, payload: Start) {
     try {
-      const opened = await open(payload);
+      const opened = await open(payload, url.host);
       running.set(id, opened);
       send('start_ack', { id });
       for await (const data of opened) {
         if (!running.has(id)) return;
-        send('data', { id, payload: data });
+        if (switches.readingsSocket === 'closed') return client.close();
+        if (switches.readingsSocket === 'garbled') client.send('<html>');
+        else send('data', { id, payload: data });
       }
       if (running.delete(id)) send('complete', { id });
     } catch (error) {

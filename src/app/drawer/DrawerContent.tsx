@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shallowEqual } from 'react-redux';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent, logEventData } from '@/core/analytics/events';
+import { stopRemoteTests } from '@/connected/monitoring/remoteTest/signOutStop';
 import { constants } from '@/core/constants';
 import { LoginModal } from '@/core/navigation/LoginModal';
 import {
@@ -84,6 +85,7 @@ export function DrawerContent() {
   }
 
   async function signOut() {
+    await stopRemoteTests();
     // A late end of the sign-out could wipe a quick new sign-in.
     await logout();
     logEventData(t('drawer.signIn'));

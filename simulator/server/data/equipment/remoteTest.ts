@@ -2,13 +2,14 @@
 import { climate, iso, wave } from './climate.ts';
 import type { Equipment } from './state.ts';
 
-/** What a remote test can switch on: fan and furnace, and outside an air conditioner or a heat pump. */
+/** What a remote test can switch on: fan, furnace and humidifier, and outside an air conditioner or a heat pump. */
 export function testableDevices({ system }: Equipment) {
   const outside = system.products.find(({ type }) => type === 'Outdoor Unit')?.name ?? '';
   const numStages = /[12]stg/.test(outside) ? Number(/([12])stg/.exec(outside)?.[1]) : 1;
   return [
     { device: 'FURNACE', stageParam: 'aux_heat_stage', numStages: 2 },
     { device: 'FAN', stageParam: 'fan_stage', numStages: 1 },
+    { device: 'HUMIDIFIER', stageParam: 'humidifierOn', numStages: 1 },
     ...(outside.startsWith('hp')
       ? [
           { device: 'HEAT_PUMP_HEAT', stageParam: 'hp_heat_stage', numStages },
@@ -20,29 +21,30 @@ export function testableDevices({ system }: Equipment) {
   ];
 }
 
-/** What the equipment measures while it is watched. A running test warms or cools the air within a minute. */
-export function liveReadings(equipment: Equipment) {
+/** By how many degrees the first stage changes the air. */
+const airChanges: Record<string, number> = { AC: -14, HEAT_PUMP_COOL: -14, HEAT_PUMP_HEAT: 22, FURNACE: 36 };
+
+/** What the equipment measures while it is watched. A running test reaches the values of its stage within 30 s. */
+export function liveReadings({ test }: Equipment) {
   const now = Date.now();
   const { outdoorTemp, indoorTemp } = climate(now);
-  const { test } = equipment;
-  const isRunning = test !== undefined && test.until > now;
-  const isCooling = isRunning && Boolean(test.stages.cool_stage);
-  const isFanOnly = isRunning && Boolean(test.stages.fan_stage);
-  const change = isRunning && !isFanOnly ? (isCooling ? -19 : 42) : 0;
-  const blowerRpm = isRunning ? 860 + Math.round(15 * wave(now, 0.01)) : 0;
+  const progress = test ? Math.min(1, 0.3 + (now - test.since) / 40_000) : 0;
+  const output = test ? progress * (0.65 + 0.35 * test.stage) : 0;
+  const change = output * (airChanges[test?.device ?? ''] ?? 0);
+  const compression = /^(AC|HEAT_PUMP)/.test(test?.device ?? '') ? output : 0;
   return {
-    liquidLineTemperature: String(outdoorTemp + (isCooling ? 38 : 2)),
-    liquidLinePressure: String(isCooling ? 318.4 : 236.2),
+    liquidLineTemperature: (outdoorTemp + 10 + 26 * compression).toFixed(1),
+    liquidLinePressure: (236 + 64 * compression).toFixed(1),
     dateTime: iso(now),
-    blowerRpm: String(blowerRpm),
-    deltaT: String(Math.abs(change)),
+    blowerRpm: (output * (720 + 12 * wave(now, 0.01))).toFixed(0),
+    deltaT: Math.abs(change).toFixed(1),
     outdoorTemperature: String(outdoorTemp),
     returnAirTemperature: String(indoorTemp),
-    subCooling: '9.4',
-    suctionPressure: String(isCooling ? 118.6 : 152.3),
-    suctionTemperature: String(isCooling ? 51 : outdoorTemp - 4),
-    superHeat: '11.2',
-    supplyAirTemperature: String(indoorTemp + change),
+    subCooling: (2 + 5.5 * compression).toFixed(2),
+    suctionPressure: (152 - 25 * compression).toFixed(1),
+    suctionTemperature: (58 - 6 * compression).toFixed(1),
+    superHeat: (4 + 6.5 * compression).toFixed(2),
+    supplyAirTemperature: (indoorTemp + change).toFixed(1),
     CommandName: null,
     CommandResponse: null,
     ErrorMessage: null as string | null,

@@ -24,8 +24,8 @@ const equip = (system: System, control: System['products'][number]) => ({
   held: {} as { indoorTemp?: number; outdoorTemp?: number },
   /** A co-branded thermostat takes commands only over a live connection, which ends by itself. */
   liveUntil: 0,
-  /** The stages that a remote test drives, and whose it is. */
-  test: undefined as { username: string; until: number; stages: Record<string, unknown> } | undefined,
+  /** What a remote test runs, and whose it is. It never ends by itself. */
+  test: undefined as { username: string; since: number; device: string; stage: number } | undefined,
 });
 export type Equipment = ReturnType<typeof equip>;
 

@@ -1,0 +1,87 @@
+import { expect, type Phone, test } from './fixtures.ts';
+import { sent } from './steps/customers.ts';
+import { openReportSettings, pickHoursAgo, runReport, touchChart } from './steps/remote.ts';
+
+const lines = (phone: Phone) => phone.page.locator('[data-testid^="line "]:not([d=""])');
+const orientation = (phone: Phone) => phone.page.evaluate(() => document.documentElement.dataset.orientation);
+
+test('a temperature report shows lanes over lines, follows the finger and takes a new start', async ({
+  phone,
+  server,
+  page,
+}) => {
+  await phone.open();
+  await openReportSettings(phone, 'Holloway');
+  await phone.tap('Cool Setpoint');
+  await runReport(phone);
+  expect(await orientation(phone)).toBe('landscape');
+  await expect(phone.byId('laneChart').locator('text')).toHaveCount(7);
+  await expect(lines(phone)).toHaveCount(3);
+
+  await touchChart(phone, 0.3);
+  await expect(phone.byId('tooltip')).toHaveText(/[AP]M(\d+ °F){3}$/);
+  await touchChart(phone, 0.61); // the sensor outside had failed
+  await expect(phone.byId('tooltip')).toContainText('no data');
+  await page.mouse.up();
+
+  await phone.tap(phone.byId('report start'));
+  await pickHoursAgo(phone, -5); // beyond the limit
+  await expect.poll(() => sent(server, 'queryRuntimeReportBySerialNo')).toHaveLength(2);
+  const { params } = (await sent(server, 'queryRuntimeReportBySerialNo'))[1];
+  expect(Date.parse(params.endDate) - Date.parse(params.startDate)).toBe(30 * 60_000);
+  await expect(lines(phone)).toHaveCount(3);
+
+  await server.set({ faults: [{ operation: 'queryRuntimeReportBySerialNo' }] });
+  await phone.tap(phone.byId('report start'));
+  await pickHoursAgo(phone, 8);
+  await expect(phone.see(/^An error has occurred/)).toBeVisible();
+  await expect(lines(phone)).toHaveCount(0);
+  await expect(phone.byId('laneChart')).toHaveCount(0);
+
+  await phone.tap('Close Report');
+  await expect.poll(() => orientation(phone)).toBeUndefined();
+  await expect(phone.labelled('Cool Setpoint')).not.toBeChecked();
+});
+
+test('an entry-level thermostat reports in its own unit', async ({ phone, page }) => {
+  await phone.open();
+  await openReportSettings(phone, 'Vasquez', 'Temperature Report', 'Flat 3');
+  await runReport(phone);
+  await expect(lines(phone)).toHaveCount(4);
+  await expect(phone.byId('laneChart')).toHaveCount(0);
+  await touchChart(phone, 0.3);
+  await expect(phone.byId('tooltip')).toHaveText(/M(\d\d? °C){4}$/);
+  await page.mouse.up();
+  await phone.tap('Close Report');
+  await expect.poll(phone.route).toBe('Runtime Report Settings');
+
+  await phone.back();
+  await phone.tap('Humidity Report');
+  await runReport(phone);
+  await expect(lines(phone)).toHaveCount(1);
+  await expect(phone.labelled(/^Indoor Humidity/)).toBeDisabled();
+  await touchChart(phone, 0.3);
+  await expect(phone.byId('tooltip')).toHaveText(/M(\d\d? °C){2}\d\d%$/);
+});
+
+test('a thermostat that goes by its ESN reports two days, and an empty report can be closed', async ({
+  phone,
+  server,
+}) => {
+  await phone.open();
+  await openReportSettings(phone, 'Rivera');
+  await runReport(phone);
+  await expect(lines(phone)).toHaveCount(3);
+  const [{ id, params }] = await sent(server, 'queryRuntimeReportBySerialNo');
+  expect([id, (Date.parse(params.endDate) - Date.parse(params.startDate)) / 3_600_000]).toEqual(['E511893300275', 48]);
+  await phone.tap('Close Report');
+
+  await server.set({ reportRecords: null });
+  await runReport(phone);
+  await expect(lines(phone)).toHaveCount(0);
+  await server.set({ faults: [{ operation: 'queryRuntimeReportBySerialNo', silent: true }] });
+  await phone.tap(phone.byId('report end'));
+  await pickHoursAgo(phone, 3);
+  await phone.tap('Close Report');
+  await expect.poll(phone.route).toBe('Runtime Report Settings');
+});

@@ -1,0 +1,110 @@
+import { useMemo, useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { logEventData } from '@/core/analytics/events';
+import { constants } from '@/core/constants';
+import type { ScreenProps } from '@/core/navigation/mainStack';
+import type { OrbisRoutes } from '@/core/navigation/routes';
+import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
+import { useLandscape } from '@/platform/orientation';
+import { getOrbisWallControlSelector, selectedStatus } from '@/server/connectedSystems/selectors';
+import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { isAndroid } from '@/ui/helpers/platformTests';
+import { theme } from '@/ui/theme/theme';
+import { timeScale } from './runtimeReport/chartScale';
+import { EquipmentActivity, EquipmentActivityForELT } from './runtimeReport/EquipmentActivity';
+import { ReportChart } from './runtimeReport/ReportChart';
+import { ReportControls } from './runtimeReport/ReportControls';
+import type { Edge } from './runtimeReport/reportWindow';
+import { StageLaneChart } from './runtimeReport/StageLaneChart';
+import type { SeriesFlags } from './runtimeReport/seriesBoxes';
+import { useGetRuntimeReport } from './runtimeReport/useRuntimeReport';
+import { WindowPicker } from './runtimeReport/WindowPicker';
+
+export function RuntimeReportScreen({
+  route: { params },
+  navigation,
+}: ScreenProps<typeof OrbisRoutes.RuntimeReportScreen>) {
+  useLandscape();
+  const { systemType } = useAppSelector(getOrbisWallControlSelector);
+  const { isEcobee, isEcobeeNI, isELT } = useGetSystemTypes(systemType);
+  const unit = useAppSelector(selectedStatus)?.tempUnitFormat || constants.FAHRENHEIT;
+  const temperatureUnit = ` ${t(`orbis.runtimeReport.${isELT && unit !== constants.FAHRENHEIT ? 'celSymbol' : 'fSymbol'}`)}`;
+
+  const [window, setWindow] = useState({ start: Date.parse(params.startDate), end: Date.parse(params.endDate) });
+  const [flags, setFlags] = useState<SeriesFlags>(params);
+  const [picking, setPicking] = useState<Edge>();
+  const [width, setWidth] = useState(0);
+  const { minutes, lanes, lastDate, isDataLoading, error } = useGetRuntimeReport(window, params.esn);
+  const time = useMemo(() => timeScale(window, width), [window, width]);
+  const shown = { kind: params.humidityEnabled ? 'humidity' : 'temperature', systemType, flags } as const;
+
+  const closeLabel = t('orbis.runtimeReport.closeReport');
+  function close() {
+    logEventData(closeLabel);
+    navigation.goBack();
+  }
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      {isAndroid() && <StatusBar hidden />}
+      {isDataLoading ? (
+        <ProgressBar />
+      ) : (
+        <ReportControls
+          {...shown}
+          window={window}
+          lastDate={lastDate}
+          hasFailed={Boolean(error)}
+          onPick={setPicking}
+          onFlags={setFlags}
+        />
+      )}
+      <View style={styles.charts} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        {width > 0 && lanes.length > 0 && <StageLaneChart lanes={lanes} time={time} />}
+        {width > 0 && !isDataLoading && (
+          <ReportChart {...shown} minutes={minutes} time={time} temperatureUnit={temperatureUnit} />
+        )}
+      </View>
+      <View style={styles.foot}>
+        {!isDataLoading && isEcobee && <EquipmentActivity />}
+        {!isDataLoading && isELT && <EquipmentActivityForELT />}
+        <Button
+          label={closeLabel}
+          testID={closeLabel}
+          type={ButtonType.text}
+          size={SizeProps.small}
+          fontSize={14}
+          style={styles.close}
+          onPress={close}
+        />
+      </View>
+      {picking && (
+        <WindowPicker
+          edge={picking}
+          window={window}
+          isEcobeeNI={isEcobeeNI}
+          onChange={setWindow}
+          onDismiss={() => setPicking(undefined)}
+        />
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: theme.colors.white },
+  charts: { flex: 1 },
+  foot: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 16,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+  },
+  close: { marginLeft: 'auto' },
+});
