@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shallowEqual } from 'react-redux';
+import { stopRemoteTests } from '@/connected/monitoring/remoteTest/signOutStop';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent, logEventData } from '@/core/analytics/events';
-import { stopRemoteTests } from '@/connected/monitoring/remoteTest/signOutStop';
 import { constants } from '@/core/constants';
 import { LoginModal } from '@/core/navigation/LoginModal';
 import {

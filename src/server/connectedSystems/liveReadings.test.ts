@@ -77,7 +77,7 @@ test('the readings follow a remote test until the homeowner or the technician en
   expect(await next()).toMatchObject({
     type: Event.Data,
     id: wallControl,
-    payload: { data: { subscribe: { blowerRpm: '0', deltaT: '0', ErrorMessage: null } } },
+    payload: { data: { subscribe: { blowerRpm: '0', deltaT: '0.0', ErrorMessage: null } } },
   });
 
   await graphqlClient.mutate({
