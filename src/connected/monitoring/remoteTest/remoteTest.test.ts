@@ -5,7 +5,7 @@ import { RemoteTest } from './remoteTest';
 import { stopRemoteTests } from './signOutStop';
 import { testStatus } from './testStatus';
 
-jest.mock('expo-crypto', () => ({ randomUUID: () => 'subscription-1' }));
+jest.mock('@/platform/uuid', () => ({ randomUuid: () => 'subscription-1' }));
 jest.mock('@/server/tokens/idToken', () => ({ getIdToken: jest.fn() }));
 jest.mock('@/core/store/storeAccess', () => ({ dispatch: () => {}, getState: () => ({ orbis: {} }) }));
 jest.mock('@/platform/buildConfiguration', () => ({

@@ -1,4 +1,4 @@
-import { randomUUID } from 'expo-crypto';
+import { randomUuid } from '@/platform/uuid';
 import {
   closeLiveConnectionLater,
   holdLiveConnection,
@@ -53,7 +53,7 @@ export class RemoteTest {
   };
 
   select(device: Device) {
-    this.subscriptionId = randomUUID();
+    this.subscriptionId = randomUuid();
     this.change(events.selected(device));
   }
 
