@@ -2,7 +2,7 @@ import { expect, type Phone, test } from './fixtures.ts';
 import { sent } from './steps/customers.ts';
 import { openReportSettings, pickHoursAgo, runReport, touchChart } from './steps/remote.ts';
 
-const lines = (phone: Phone) => phone.page.locator('[data-testid^="line "]:not([d=""])');
+const lines = (phone: Phone) => phone.page.locator('path[data-testid^="line "]:not([d=""])');
 const orientation = (phone: Phone) => phone.page.evaluate(() => document.documentElement.dataset.orientation);
 
 test('a temperature report shows lanes over lines, follows the finger and takes a new start', async ({

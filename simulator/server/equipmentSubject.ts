@@ -45,8 +45,10 @@ async function carryOut({ change, opensConnection }: Change, sent: Sent, usernam
   // A running test keeps the connection open.
   const isLive = equipment.liveUntil > Date.now() || equipment.test !== undefined;
   if (equipment.system.kind === 'ECOBEE' && !isLive && !opensConnection) return disconnected;
+  // A thermostat that is being tested still connects.
+  const connects = opensConnection && switches.thermostat === 'tested';
   return (
-    refusals[switches.thermostat]?.() ??
+    (connects ? undefined : refusals[switches.thermostat]?.()) ??
     (await change(equipment, sent, username)) ?? { code: 200, message: 'Success', data: [] }
   );
 }
