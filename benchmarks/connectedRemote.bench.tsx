@@ -65,7 +65,7 @@ test('a report of 4,320 records', () => {
   figure('Points in each series', sampleMinutes(readMinutes(records)).length, 300);
   function timeOf(work: () => unknown) {
     const before = performance.now();
-    work();
+    for (let round = 0; round < 20; round++) work(); // the clock counts whole milliseconds
     return performance.now() - before;
   }
   function build() {
@@ -73,7 +73,7 @@ test('a report of 4,320 records', () => {
     return [sampleMinutes(minutes), stageLanes(minutes)];
   }
   const parse = () => records.map(({ dateTime }) => Date.parse(dateTime));
-  const ratios = Array.from({ length: 31 }, () => timeOf(build) / timeOf(parse));
+  const ratios = Array.from({ length: 9 }, () => timeOf(build) / timeOf(parse));
   figure('Series and lanes, against parsing their times once', median(ratios), 3);
 });
 

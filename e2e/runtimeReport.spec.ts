@@ -85,3 +85,31 @@ test('a thermostat that goes by its ESN reports two days, and an empty report ca
   await phone.tap('Close Report');
   await expect.poll(phone.route).toBe('Runtime Report Settings');
 });
+
+test('the bench turns its frame for a report, and shows what a remote test runs', async ({ phone, server, page }) => {
+  await server.set({ activationTakes: 0 });
+  await phone.open();
+  await page.setViewportSize({ width: 1600, height: 900 });
+  await page.goto(server.address);
+  const app = page.frameLocator('#app');
+  const tap = async (...texts: string[]) => {
+    for (const text of texts) await app.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+  };
+  await app.getByLabel('headerConfig').last().waitFor();
+  await page.frames()[1]?.evaluate("bench.run('open', 'CustomerSearch', { companyType: 'DCR' })");
+  await app.getByLabel('Serial number, name, or address', { exact: true }).last().fill('Holloway');
+  await page.keyboard.press('Enter');
+  await app.getByTestId('customer').click();
+  await app.getByTestId('card Wall Control').getByRole('button', { name: 'View', exact: true }).click();
+
+  await tap('Test Equipment', 'OK', 'AC', 'START TEST');
+  await expect(page.getByRole('list', { name: 'Running' })).toHaveText('AC, stage 2');
+  await tap('Exit Diagnostics');
+  await expect(page.getByRole('list', { name: 'Running' })).toHaveText('off');
+  await app.getByText('Humidifier', { exact: true }).waitFor();
+
+  await tap('Exit Diagnostics', 'Runtime Reports', 'Temperature Report', 'Run and Open Report');
+  await expect(page.locator('#app')).toHaveCSS('width', '844px');
+  await tap('Close Report');
+  await expect(page.locator('#app')).toHaveCSS('width', '390px');
+});

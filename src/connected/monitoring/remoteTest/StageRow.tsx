@@ -17,7 +17,7 @@ export const StageRow = ({ stage, action, onPress }: Props) => (
     </Text>
     {action === 'cancelTest' && (
       <View aria-hidden>
-        <LoadingSpinner noModal size={22} color={theme.colors.seaGreen} />
+        <LoadingSpinner noModal size={22} color={theme.colors.seaGreen} customStyle={styles.spinner} />
       </View>
     )}
     <Button
@@ -39,4 +39,5 @@ const styles = StyleSheet.create({
     borderBottomColor: theme.colors.grey[200],
   },
   label: { flex: 1 },
+  spinner: { marginTop: 0 },
 });

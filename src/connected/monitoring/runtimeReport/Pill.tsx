@@ -7,7 +7,7 @@ import { theme } from '@/ui/theme/theme';
 /** A setting whose value is tapped to change it. */
 export const Pill = ({ title, value, onPress }: { title: string; value: string; onPress: () => void }) => (
   <View style={styles.row}>
-    <Text size="h5" face="medium" style={styles.title}>
+    <Text size="p" face="medium" style={styles.title}>
       {title}
     </Text>
     <Pressable
