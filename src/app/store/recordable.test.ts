@@ -1,5 +1,6 @@
 import { config } from '@/core/configuration/config';
 import { addJob } from '@/core/store/jobsSlice';
+import { setNfcConfigurationNote } from '@/equipment/board/nfcSlice';
 import { setAccountDetails } from '@/server/rest/pendingSignUp';
 import { setEcobeeId, setIDToken } from '@/server/user/userSlice';
 import { setCart, setCustomerId } from '@/shop/shopMarloSlice';
@@ -16,7 +17,7 @@ test('state and actions are recorded without secrets', () => {
   const store = makeStore();
   const search = addSearchHistoryItem({ label: '73QZK', category: 'model' });
   const unrecorded = [addJob({ name: secret }), setCustomerId(secret), setCart({ cartId: secret })];
-  const actions = [setIDToken(secret), setEcobeeId(secret), search, ...unrecorded];
+  const actions = [setIDToken(secret), setEcobeeId(secret), setNfcConfigurationNote(secret), search, ...unrecorded];
   for (const action of actions) store.dispatch(action);
   const state = JSON.stringify(recordable.cleanState({ ...store.getState() }));
 
@@ -25,6 +26,7 @@ test('state and actions are recorded without secrets', () => {
   expect(actions.map(recordable.cleanAction)).toEqual([
     { type: 'user/setIDToken' },
     { type: 'user/setEcobeeId' },
+    { type: 'nfc/setNfcConfigurationNote' },
     search,
     ...unrecorded.map(() => null),
   ]);

@@ -18,9 +18,10 @@ const recordableSlices = [
 
 /**
  * Actions of those slices that carry a secret: an ID token, the dealer's PIN for a thermostat portal, a command's
- * payload, a homeowner's address.
+ * payload, a homeowner's address, the note on a customer's report.
  */
 const secretActions = [
+  'nfc/setNfcConfigurationNote',
   'thermostat/setContactEmail',
   'user/setIDToken',
   'user/setEcobeeId',
@@ -32,6 +33,7 @@ export const recordable: ActionCleaner = {
     const kept = Object.fromEntries(recordableSlices.map((slice) => [slice, state[slice]]));
     return {
       ...kept,
+      nfc: { ...(state.nfc as object), configurationNote: undefined },
       user: { ...(state.user as object), idToken: undefined, ecobeeId: undefined },
       thermostat: { ...(state.thermostat as object), commandQueue: undefined, contactEmail: undefined },
     };
