@@ -80,7 +80,8 @@ function useSerialEntry({ modelNumber, firstText, onClose, onAccept, onMismatch 
 
     // A search that wasn't answered says nothing about the serial number. Most failures have had their alert.
     if (isUntold(error)) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
-    if (error || !data?.suggestedResults) return setState('typing');
+    if (error) return setState('typing');
+    if (!data?.suggestedResults) return setState('unknown');
     onClose();
     if (isOfModel(data, modelNumber)) return onAccept(serial);
     showAlert(t('product.serial.serialMismatch.title'), t('product.serial.serialMismatch.description'));
