@@ -272,3 +272,24 @@ test("without a signed-in, approved user a customer's screen shows only the way 
   await phone.tap('Go Back');
   await expect.poll(phone.route).toBe('Home');
 });
+
+test('a session that ends during a visit takes the customer with it', async ({ phone, page }) => {
+  await phone.open();
+  await openCustomer(phone, 'Holloway');
+  await page.clock.setSystemTime(Date.now() + 91 * 86_400_000);
+  await phone.tap('Refresh');
+  await expect(phone.see('Login Required')).toBeVisible();
+  await expect(page.getByText('June Holloway')).toHaveCount(0);
+  await phone.tap('Go Back');
+  await expect.poll(phone.route).toBe('Home');
+});
+
+test("a unit that the catalog doesn't know opens without an alert", async ({ phone, server }) => {
+  await server.set({ faults: [{ path: '/apps/', status: 404 }] });
+  await phone.open();
+  await openDashboard(phone, 'Holloway', 'Indoor Unit');
+  await expect.poll(() => server.requests('/apps/serial/')).not.toEqual([]);
+  await phone.settled();
+  await expect(phone.see('Something went wrong')).toHaveCount(0);
+  await expect(phone.byId('productInfoTiles')).toBeVisible();
+});

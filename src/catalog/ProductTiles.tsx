@@ -33,7 +33,7 @@ const openLiterature = (event: string, search?: DocumentSearch) =>
 
 /** A card that leads from a piece of connected equipment to its parts, literature, warranty and data. */
 export function ProductTiles({ modelNumber, productName, serialNumber, type }: Props) {
-  const product = useProductDetails({ serialNumber, modelNumber });
+  const product = useProductDetails({ serialNumber, modelNumber, isQuiet: true });
   const literature = useProductLiterature(product.literatureText);
   const isWallControl = type === constants.WALL_CONTROL_TYPE;
 

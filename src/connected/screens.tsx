@@ -6,10 +6,9 @@ import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
 import { goHome } from '@/core/navigation/navigate';
 import { OrbisRoutes as Routes } from '@/core/navigation/routes';
 import { screenOptions } from '@/core/navigation/screenOptions';
-import { useAppSelector } from '@/core/store/hooks';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
-import { isSignedIn } from '@/server/signIn/useAuth';
+import { useIsApproved } from '@/server/signIn/useAuth';
 import { ConfigurationDetailsScreen } from './configuration/ConfigurationDetailsScreen';
 import { EntryTierConfigurationDetailsScreen } from './configuration/EntryTierConfigurationDetailsScreen';
 import { ControlDetails } from './dashboard/ControlDetails';
@@ -37,10 +36,7 @@ const guardedScreens = new WeakMap<object, unknown>();
 /** A session can end while a customer's screens are open. Nothing of them stays without a signed-in, approved user. */
 function guarded<Props extends object>(Screen: ComponentType<Props>) {
   function Guarded(props: Props) {
-    const isAllowed = useAppSelector(
-      ({ user }) => isSignedIn(user) && user.userDetails?.userStatus !== constants.AUTH.PENDING,
-    );
-    return isAllowed ? <Screen {...props} /> : <AskToSignIn />;
+    return useIsApproved() ? <Screen {...props} /> : <AskToSignIn />;
   }
   // The stack asks at every drawing, and has to get the same component each time.
   if (!guardedScreens.has(Screen)) guardedScreens.set(Screen, Guarded);

@@ -1,33 +1,59 @@
 import { skipToken } from '@reduxjs/toolkit/query/react';
 import {
+  useGetCatalogEntryQuery,
   useGetCatalogModelDetailsQuery,
   useGetModelFamilyQuery,
+  useGetModelFamilyQuietlyQuery,
   useGetRuxModelDetailsQuery,
   useGetRuxModelListQuery,
+  useGetRuxModelListQuietlyQuery,
 } from '@/server/rest/modelApi';
-import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
+import { useSerialSearchQuery, useSerialSearchQuietlyQuery } from '@/server/rest/warrantyApi';
 import { foundUnit, isOfModel, productDetails } from './productDetails';
 
 export type ProductDetails = ReturnType<typeof useProductDetails>;
+
+type Given = {
+  serialNumber?: string;
+  modelNumber?: string;
+  /** For a customer's equipment, which may be of another make: no look-up raises an alert, and parts aren't fetched. */
+  isQuiet?: boolean;
+};
+
+const withAlerts = {
+  useSerial: useSerialSearchQuery,
+  useCatalog: useGetCatalogModelDetailsQuery,
+  useModelList: useGetRuxModelListQuery,
+  useFamily: useGetModelFamilyQuery,
+};
+
+const withoutAlerts = {
+  useSerial: useSerialSearchQuietlyQuery,
+  useCatalog: useGetCatalogEntryQuery,
+  useModelList: useGetRuxModelListQuietlyQuery,
+  useFamily: useGetModelFamilyQuietlyQuery,
+};
 
 /**
  * Finds out what a unit is, by its model number, its serial number or both; an empty one counts as none. The result
  * always belongs to the numbers that are given now, and fills as the answers come.
  */
-export function useProductDetails(given: { serialNumber?: string; modelNumber?: string }) {
-  const search = useSerialSearchQuery(given.serialNumber || skipToken);
+export function useProductDetails(given: Given) {
+  const { useSerial, useCatalog, useModelList, useFamily } = given.isQuiet ? withoutAlerts : withAlerts;
+  const search = useSerial(given.serialNumber || skipToken);
   const { discreetNo, model } = foundUnit(search.currentData);
   const modelNumber = given.modelNumber || discreetNo || model;
   const series = modelNumber?.slice(0, 5);
 
-  const catalog = useGetCatalogModelDetailsQuery(modelNumber ?? skipToken);
-  const catalogOfSeries = useGetCatalogModelDetailsQuery(series ?? skipToken);
-  const modelList = useGetRuxModelListQuery(modelNumber ?? skipToken);
-  const parts = useGetRuxModelDetailsQuery(modelNumber ?? skipToken);
-  const family = useGetModelFamilyQuery(modelNumber ?? skipToken);
+  const catalog = useCatalog(modelNumber ?? skipToken);
+  const catalogOfSeries = useCatalog(series ?? skipToken);
+  const modelList = useModelList(modelNumber ?? skipToken);
+  const parts = useGetRuxModelDetailsQuery((!given.isQuiet && modelNumber) || skipToken);
+  const family = useFamily(modelNumber ?? skipToken);
 
   const details = productDetails({
-    catalog: catalog.currentData,
+    // A quiet "not found" comes as a failure, and the series stands in for it all the same.
+    catalog: given.isQuiet && catalog.isError ? null : catalog.currentData,
     catalogOfSeries: catalogOfSeries.currentData,
     modelList: modelList.currentData,
     family: family.currentData,

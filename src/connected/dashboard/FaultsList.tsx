@@ -56,7 +56,7 @@ export function FaultsList({ route: { params } }: ScreenProps<typeof OrbisRoutes
 }
 
 function PartsRow({ equipmentName, modelNo, serialNo }: RouteParams[typeof OrbisRoutes.FaultsList]) {
-  const { discreetNo } = useProductDetails({ serialNumber: serialNo, modelNumber: modelNo });
+  const { discreetNo } = useProductDetails({ serialNumber: serialNo, modelNumber: modelNo, isQuiet: true });
   const unit = { modelNumber: discreetNo ?? modelNo, productName: equipmentName, serialNumber: serialNo };
   return (
     <ListItem

@@ -12,6 +12,8 @@ import { answerTimeout } from './sendRequest';
 /** `isQuiet`: a failure with the app's token raises no alert, since the screen does well without the answer. */
 type Options = { isQuiet?: boolean };
 
+export const quietly = { extraOptions: { isQuiet: true } satisfies Options };
+
 type RestQuery = BaseQueryFn<string | FetchArgs, unknown, FetchBaseQueryError, Options, FetchBaseQueryMeta>;
 
 /** The answer of a signed-in request whose user has to sign in anew. */

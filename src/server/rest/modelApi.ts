@@ -1,7 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
 import { brandFamily } from '@/core/configuration/endpoints';
-import { baseQueryWithReauth, unanswered } from './baseQueries';
+import { baseQueryWithReauth, quietly, unanswered } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
 
 type Pictures = { '500x500'?: { url: string; brand?: string }[] };
@@ -51,32 +51,36 @@ const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]) : n
 
 const paths = config.API_ENDPOINTS;
 
+const catalogRecord = {
+  query: (model: string) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
+  forceRefetch: unanswered,
+};
+
+/** The first model whose number begins with the searched text. */
+const modelFamily = {
+  query: (text: string) => paths.MODEL_FAMILY + encodeURIComponent(text),
+  transformResponse: (answer: unknown, _: unknown, text: string) =>
+    listOf<ModelFamily>(answer)?.find(({ ModelNumber }) => ModelNumber?.startsWith(text)) ?? null,
+  forceRefetch: unanswered,
+};
+
+const modelList = {
+  query: (text: string) => paths.MODEL_MASK + encodeURIComponent(text),
+  transformResponse: (answer: { salespackages?: unknown } | null) => listOf<SalesPackage>(answer?.salespackages),
+  forceRefetch: unanswered,
+};
+
 export const modelAPI = createApi({
   reducerPath: 'modelAPI',
   baseQuery: baseQueryWithReauth({ baseUrl: config.API_HOST }),
   endpoints: (build) => ({
-    getCatalogModelDetails: build.query<CatalogProduct | null, string>({
-      query: (model) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
-      forceRefetch: unanswered,
-    }),
-    /** The same record for a customer's equipment, which may be of another make. */
-    getCatalogEntry: build.query<CatalogProduct | null, string>({
-      query: (model) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
-      forceRefetch: unanswered,
-      extraOptions: { isQuiet: true },
-    }),
-    /** The first model whose number begins with the searched text. */
-    getModelFamily: build.query<ModelFamily | null, string>({
-      query: (text) => paths.MODEL_FAMILY + encodeURIComponent(text),
-      transformResponse: (answer: unknown, _, text) =>
-        listOf<ModelFamily>(answer)?.find(({ ModelNumber }) => ModelNumber?.startsWith(text)) ?? null,
-      forceRefetch: unanswered,
-    }),
-    getRuxModelList: build.query<SalesPackage[] | null, string>({
-      query: (text) => paths.MODEL_MASK + encodeURIComponent(text),
-      transformResponse: (answer: { salespackages?: unknown } | null) => listOf<SalesPackage>(answer?.salespackages),
-      forceRefetch: unanswered,
-    }),
+    getCatalogModelDetails: build.query<CatalogProduct | null, string>(catalogRecord),
+    getModelFamily: build.query<ModelFamily | null, string>(modelFamily),
+    getRuxModelList: build.query<SalesPackage[] | null, string>(modelList),
+    // The same three for a customer's equipment, which may be of another make.
+    getCatalogEntry: build.query<CatalogProduct | null, string>({ ...catalogRecord, ...quietly }),
+    getModelFamilyQuietly: build.query<ModelFamily | null, string>({ ...modelFamily, ...quietly }),
+    getRuxModelListQuietly: build.query<SalesPackage[] | null, string>({ ...modelList, ...quietly }),
     getRuxPartHistory: build.query<PartSupersession[] | null, string>({
       query: (part) => paths.PART_HISTORY + encodeURIComponent(part),
       transformResponse: (answer: { partSupersessionList?: unknown } | null) =>
@@ -95,7 +99,9 @@ export const {
   useGetCatalogEntryQuery,
   useGetCatalogModelDetailsQuery,
   useGetModelFamilyQuery,
+  useGetModelFamilyQuietlyQuery,
   useGetRuxModelListQuery,
+  useGetRuxModelListQuietlyQuery,
   useGetRuxPartHistoryQuery,
   useGetRuxModelDetailsQuery,
 } = modelAPI;

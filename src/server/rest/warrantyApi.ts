@@ -1,6 +1,6 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
-import { baseQueryWithReauth, unanswered } from './baseQueries';
+import { baseQueryWithReauth, quietly, unanswered } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
 import { warrantyEntitlementHeader, warrantyLookupHeader } from './warrantyRequests';
 
@@ -39,6 +39,11 @@ const soapRequest = (body: string) => ({
   body,
 });
 
+const serialSearch = {
+  query: (serial: string) => config.API_ENDPOINTS.SERIAL_SEARCH + encodePathSegment(serial),
+  forceRefetch: unanswered,
+};
+
 export const warrantyAPI = createApi({
   reducerPath: 'warrantyAPI',
   baseQuery: baseQueryWithReauth({ baseUrl: config.API_HOST }),
@@ -51,11 +56,14 @@ export const warrantyAPI = createApi({
       query: (serialNumber) => soapRequest(warrantyLookupHeader(serialNumber)),
       forceRefetch: unanswered,
     }),
-    serialSearch: build.query<SerialAnswer, string>({
-      query: (serial) => config.API_ENDPOINTS.SERIAL_SEARCH + encodePathSegment(serial),
-      forceRefetch: unanswered,
-    }),
+    serialSearch: build.query<SerialAnswer, string>(serialSearch),
+    serialSearchQuietly: build.query<SerialAnswer, string>({ ...serialSearch, ...quietly }),
   }),
 });
 
-export const { useWarrantyEntitlementLookupQuery, useWarrantyLookupQuery, useSerialSearchQuery } = warrantyAPI;
+export const {
+  useWarrantyEntitlementLookupQuery,
+  useWarrantyLookupQuery,
+  useSerialSearchQuery,
+  useSerialSearchQuietlyQuery,
+} = warrantyAPI;
