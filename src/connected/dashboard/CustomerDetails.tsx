@@ -85,10 +85,8 @@ export function CustomerDetails() {
         {cards()}
       </Page>
       {refresh.success && <Toast text={t(`${texts}.saveMessage`)} />}
-      {hasRelearned && <Toast tone="success" text={t(`${texts}.relearnSuccessMessage`)} />}
-      {updates > 0 && (
-        <Toast key={updates} tone="success" text={t(`${texts}.updateSuccessToast`)} onHide={endUpdateNotice} />
-      )}
+      {hasRelearned && <Toast text={t(`${texts}.relearnSuccessMessage`)} />}
+      {updates > 0 && <Toast key={updates} text={t(`${texts}.updateSuccessToast`)} onHide={endUpdateNotice} />}
     </>
   );
 }

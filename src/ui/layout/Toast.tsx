@@ -7,8 +7,8 @@ import { useLowerEdge } from './lowerEdge';
 
 const { colors } = theme;
 
+/** Never the brand's colour: where that is a red, a success would look like a failure. */
 const tones = {
-  brand: { color: colors.primary, backgroundColor: colors.primaryLight[500] },
   success: { color: colors.green, backgroundColor: colors.activeBGColor },
   failure: { color: colors.red, backgroundColor: colors.lightRed },
 };
@@ -26,7 +26,7 @@ type Props = {
  * A bar that tells how something went, and hides itself 5 s after it was first drawn. It stands last in a screen, below
  * the `Page`: `{isSaved && <Toast text={t('saved')} onHide={() => setIsSaved(false)} />}`.
  */
-export function Toast({ text, tone = 'brand', icon = 'CheckInCircle', onHide }: Props) {
+export function Toast({ text, tone = 'success', icon = 'CheckInCircle', onHide }: Props) {
   const [isOver, setIsOver] = useState(false);
   const edge = useLowerEdge();
   const hide = useEffectEvent(() => {
