@@ -83,8 +83,8 @@ test.each([
 
 test.each([
   ['all goes well', {}, 'gid://shopify/Customer/501', 3],
-  ['the token service fails', { faults: [{ path: '/multipass' }] }, 'earlier', 1],
-  ['it answers null', { faults: [{ path: '/multipass', status: 200, text: 'null' }] }, 'earlier', 1],
+  ['the token service fails', { faults: [{ path: '/multipass' }] }, undefined, 1],
+  ['it answers null', { faults: [{ path: '/multipass', status: 200, text: 'null' }] }, undefined, 1],
   ['it gives no token', { multipass: 'noToken' }, undefined, 3],
   ['the shop refuses its token', { multipass: 'staleToken' }, undefined, 3],
   ["the customer can't be read", { faults: [{ operation: 'customer' }] }, undefined, 3],
@@ -94,4 +94,9 @@ test.each([
   await signInToShop(dana).catch(() => {});
   expect(selectShopMarloCustomerId(getState())).toBe(customerId);
   expect(await simulator.takeRequests()).toHaveLength(requests);
+});
+
+test("a late answer doesn't make the next user the customer of the one before", async () => {
+  await Promise.allSettled([signInToShop(dana), signInToShop('nobody@example.com')]);
+  expect(selectShopMarloCustomerId(getState())).toBeUndefined();
 });

@@ -7,9 +7,15 @@ import { shopifyStorefrontApi } from '../api/storefrontApi';
 import { setCustomerId } from '../shopMarloSlice';
 import { getMultipassToken } from './multipassToken';
 
+let signIns = 0;
+
 /** Both tokens are used once; only the customer's id is kept. Rejects when the token service fails. */
 export async function signInToShop(email: string) {
   const { customerAccessTokenCreateWithMultipass: exchange, getCustomer } = shopifyStorefrontApi.endpoints;
+  // The stored customer, and the one of a sign-in that is still on its way, may be another user's.
+  const signIn = ++signIns;
+  dispatch(setCustomerId(undefined));
+
   const multipassToken = await getMultipassToken(email);
   const { data } = await dispatch(exchange.initiate({ multipassToken }, { track: false }));
   const customerAccessToken = data?.customerAccessTokenCreateWithMultipass?.customerAccessToken?.accessToken ?? '';
@@ -17,7 +23,7 @@ export async function signInToShop(email: string) {
   const question = dispatch(getCustomer.initiate({ customerAccessToken }, { forceRefetch: true }));
   const answer = await question;
   question.unsubscribe();
-  dispatch(setCustomerId(answer.isError ? undefined : answer.data?.customer?.id));
+  if (signIn === signIns && !answer.isError) dispatch(setCustomerId(answer.data?.customer?.id));
 }
 
 /** Finds the shop's customer for whoever is signed in, without a word to the user. */
