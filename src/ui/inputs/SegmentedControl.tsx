@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
+import { TouchArea } from '../buttons/TouchArea';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 
@@ -45,7 +46,8 @@ export const SegmentedControl = ({ values, selectedIndex, onChange, onValueChang
 type TabProps = { value: string; selected: boolean; onSelect: () => void };
 
 const SegmentedControlTab = ({ value, selected, onSelect }: TabProps) => (
-  <Pressable role="tab" aria-selected={selected} onPress={onSelect} hitSlop={{ top: 4, bottom: 4 }} style={styles.tab}>
+  <Pressable role="tab" aria-selected={selected} onPress={onSelect} style={styles.tab}>
+    <TouchArea />
     <View style={[styles.label, selected && styles.underlined]}>
       <Text size="h5" face={selected ? 'bold' : 'regular'} color={selected ? 'primaryText' : 'secondaryGrey'}>
         {value}
