@@ -2,7 +2,12 @@ import { Mutex } from 'async-mutex';
 import { bleCommand } from '@/core/constants/enums';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { clearCommandQueue, resetThermostatSetup, setThermostatSerialNumber } from '../thermostatSlice';
+import {
+  clearCommandQueue,
+  resetThermostatSetup,
+  setRunningStage,
+  setThermostatSerialNumber,
+} from '../thermostatSlice';
 import type { BlePeripheral, BleService } from './bleService';
 import { LinkFailure } from './commandResult';
 import { sendWhenFree } from './sendWhenFree';
@@ -57,15 +62,22 @@ async function connect(bleService: BleService, peripheral: BlePeripheral) {
   startSession(peripheral, keepAlive);
 }
 
+/** The store forgets the serial number once the user is told of a lost link. */
+let lastSerialNumber: unknown;
+
 async function bootstrap() {
   dispatch(clearCommandQueue());
   const { id } = await sendWhenFree({ method: bleCommand.BOOTSTRAP });
-  const { connectedPeripheral, thermostatSerialNumber } = getState().thermostat;
+  const { connectedPeripheral, thermostatSerialNumber, runningStage } = getState().thermostat;
   // The link may have dropped while the cloud was asked for the key.
   if (!connectedPeripheral) throw new LinkFailure('notConnected');
   openSession();
+  const isSameAsLast = id === lastSerialNumber;
+  lastSerialNumber = id;
   if (id === thermostatSerialNumber) return;
   dispatch(resetThermostatSetup());
+  // A stage that the lost link left running has still to be ended.
+  if (isSameAsLast) dispatch(setRunningStage(runningStage));
   if (id) dispatch(setThermostatSerialNumber(String(id)));
 }
 

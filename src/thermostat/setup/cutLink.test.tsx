@@ -69,7 +69,7 @@ test.each([...cuts('the set-up', 3), ...cuts('a stage test', 2)])(
     await connectAndOpen(thermostat, route);
     await tap(...lead);
     // A stage that may have started is still shown as running.
-    if (screen.queryByText('STOP TEST')) await tap('STOP TEST');
+    if (name === 'a stage test') await tap('STOP TEST');
     await tap(...writing);
     expect(screen.getByText(success)).toBeTruthy();
     expect(thermostatState(thermostat).settings).toMatchObject(held);
