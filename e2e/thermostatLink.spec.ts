@@ -6,6 +6,7 @@ import {
   searchByCode,
   thermostatState,
 } from './steps/thermostatLink.ts';
+import { tapAll } from './steps/thermostatSetup.ts';
 
 const connectionError = 'Connection Unsuccessful.';
 const linkLost = /^An error occurred while keeping the connection alive/;
@@ -109,6 +110,17 @@ test('the session is kept alive, and a thermostat that falls silent leads home',
   await phone.tap('Close');
   await expect.poll(phone.route).toBe('Home');
   expect(await thermostatState(phone, '89AB')).toMatchObject({ isConnected: false });
+});
+
+test('the Back key out of a set-up frees the thermostat', async ({ phone }) => {
+  await phone.open();
+  await connectThermostat(phone, '89AB');
+  await expect.poll(phone.route).toBe('Thermostat System Setup');
+  await phone.back();
+  await expect.poll(() => thermostatState(phone, '89AB')).toMatchObject({ isConnected: false });
+
+  await tapAll(phone, 'Continue', 'Connection Successful', 'Continue');
+  await expect.poll(phone.route).toBe('Thermostat System Setup');
 });
 
 test('after a refused disconnect the question comes back', async ({ phone }) => {

@@ -1,10 +1,16 @@
-import { useEffect, useRef } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
 import { bleCommand } from '@/core/constants/enums';
+import { getState } from '@/core/store/storeAccess';
 import { useBleProvider } from './BleProvider';
 import { connectToEltOverBle } from './connectThermostat';
 import { sendWhenFree } from './sendWhenFree';
 import { dismissSession } from './session';
 import { ignore } from './waiting';
+
+async function letThermostatGo() {
+  if (getState().thermostat.connectedPeripheral) await sendWhenFree({ method: bleCommand.DISCONNECT }).catch(ignore);
+}
 
 /**
  * Connects to a peripheral that the last scan has found, does what comes `next`, and tells whether all went well.
@@ -22,14 +28,16 @@ export function useConnect() {
     };
   }, [stopScanning]);
 
+  // The Back key leads here from a set-up, and on to screens that never ask to disconnect.
+  useFocusEffect(useCallback(() => void letThermostatGo(), []));
+
   return async (id: string, next?: () => Promise<void>) => {
     await stopScanning();
-    // Whoever has come back from a set-up with the Back key is still connected.
-    await sendWhenFree({ method: bleCommand.DISCONNECT }).catch(ignore);
+    await letThermostatGo();
     try {
       await connectToEltOverBle({ bleService: service, id });
+      if (!isLeft.current) await next?.();
       if (isLeft.current) throw new Error('The screen was left');
-      await next?.();
       return true;
     } catch {
       void dismissSession();
