@@ -1,3 +1,4 @@
+import { testConstants } from '../src/ui/testConstants.ts';
 import { expect, type Phone, test } from './fixtures.ts';
 import { openDrawer, signIn } from './steps/account.ts';
 import { connectThermostat, thermostatState } from './steps/thermostatLink.ts';
@@ -203,6 +204,11 @@ test('the summary makes up no value that the thermostat left out', async ({ phon
   await connectThermostat(phone, 'C7D3');
   await tapAll(phone, readError, 'Close');
   await tapIn(phone, 'System Settings', 'EDIT');
+  await phone.see('Retry').waitFor();
+  await phone.tap(phone.byId(testConstants.SECONDARY_BUTTON_STATUSMODAL));
+  await expect.poll(phone.route).toBe('Thermostat Summary');
+  await tapAll(phone, readError, 'Close');
+  await tapIn(phone, 'System Settings', 'EDIT');
   await phone.see(readError).waitFor();
   await phone.bench.set('thermostatOmits', 'zones/0/max_htsp');
   await tapAll(phone, 'Retry', 'Set Point Settings');
@@ -223,7 +229,8 @@ test('after an abandoned description the wiring shows and writes what the thermo
   await openSummary(phone, '4F02');
   await tapIn(phone, 'System Configuration', 'EDIT');
   await describeAcAndFurnace(phone);
-  await tapAll(phone, 'Cancel', 'Yes, I want to Cancel');
+  await tapAll(phone, 'Accessory', 'Dehumidifier', 'Next', 'Return to System Setup');
+  await expect.poll(phone.route).toBe('Thermostat System Setup');
   await phone.back();
   await openStageTests(phone);
   await startStage(phone, 'Stage 1 Heat Test');

@@ -33,6 +33,8 @@ export type ThermostatState = {
   runningStage: TestMode | null;
   /** Empty until the equipment is described to the end. */
   systemData: Partial<SystemSetupData>;
+  /** The described equipment was written to the thermostat. */
+  isSystemDataApplied: boolean;
   accessories: AccessoryOutput;
   isFromThermostatTesting: boolean;
   selectedElectricMode: string;
@@ -58,6 +60,7 @@ export type ThermostatState = {
 
 const noEquipment = {
   systemData: {},
+  isSystemDataApplied: false,
   accessories: accessory_output.NONE,
   selectedSystemType: systemType.NONE,
   subSystemConfig: subsSystemType.ZERO_HEAT_TWO_COOL,
@@ -102,6 +105,7 @@ const settableKeys = [
   'isBleBusy',
   'isDisconnecting',
   'isFromThermostatTesting',
+  'isSystemDataApplied',
   'runningStage',
   'showKeepAliveErrorModal',
   'subSystemConfig',
@@ -166,6 +170,7 @@ export const {
   setIsBleBusy,
   setIsDisconnecting,
   setIsFromThermostatTesting,
+  setIsSystemDataApplied,
   setRunningStage,
   setShowKeepAliveErrorModal,
   setSubSystemConfig,
@@ -185,6 +190,7 @@ export const {
   getThermostatDealerControlStatusSelector,
   getThermostatFanTypeSelector,
   getThermostatIsFromThermostatTestingSelector,
+  getThermostatIsSystemDataAppliedSelector,
   getThermostatRunningStageSelector,
   getThermostatSelectedSystemTypeSelector,
   getThermostatShowKeepAliveErrorModalSelector,

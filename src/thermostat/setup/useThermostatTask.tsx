@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { goBack } from '@/core/navigation/navigate';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { ErrorModal } from '@/ui/dialogs/ErrorModal';
@@ -33,12 +34,17 @@ export function useThermostatTask({ hasSpinner = true } = {}) {
     failure?.retry?.();
   }
 
+  function giveUp() {
+    setFailure(undefined);
+    goBack();
+  }
+
   const readWithRetry = (task: Task): unknown => attempt(task, { kind: 'read', retry: () => readWithRetry(task) });
 
   return {
     isRunning,
     read: (task: Task) => attempt(task, { kind: 'read' }),
-    /** The error's button starts the task again. */
+    /** For a screen that is of no use without the read: the error offers to start it again, or to go back. */
     readWithRetry,
     write: (task: Task) => attempt(task, { kind: 'write' }),
     dialogs: (
@@ -49,6 +55,7 @@ export function useThermostatTask({ hasSpinner = true } = {}) {
           errorType={failure?.kind}
           primaryButtonLabel={failure?.retry && t('modals.buttonLabel.retry')}
           primaryAction={close}
+          secondary={failure?.retry && { label: t('thermostat.cancel'), action: giveUp }}
         />
       </>
     ),

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { type KitTextKey, kitText } from '../kitTexts';
 import { theme } from '../theme/theme';
-import { ModalType, StatusModal } from './StatusModal';
+import { ModalType, StatusModal, type StatusModalActions } from './StatusModal';
 
 export const ErrorType = {
   read: 'read',
@@ -33,10 +33,18 @@ type ErrorModalProps = {
   primaryButtonLabel?: string;
   /** Is expected to hide the dialog. */
   primaryAction: () => void;
+  /** A way out, where the main button tries again. */
+  secondary?: StatusModalActions['secondary'];
 };
 
 /** Says which thermostat operation failed. */
-export function ErrorModal({ isVisible, errorType = '', primaryButtonLabel, primaryAction }: ErrorModalProps) {
+export function ErrorModal({
+  isVisible,
+  errorType = '',
+  primaryButtonLabel,
+  primaryAction,
+  secondary,
+}: ErrorModalProps) {
   const isDisconnect = errorType === ErrorType.disconnect;
   const message = messages[errorType];
   const label = isDisconnect ? 'thermostat.connectionError.tryAgain' : 'modals.buttonLabel.close';
@@ -48,7 +56,7 @@ export function ErrorModal({ isVisible, errorType = '', primaryButtonLabel, prim
       modalTitleStyle={styles.title}
       message={message && kitText(message)}
       modalDescriptionStyle={styles.message}
-      actions={{ primary: { label: primaryButtonLabel || kitText(label), action: primaryAction } }}
+      actions={{ primary: { label: primaryButtonLabel || kitText(label), action: primaryAction }, secondary }}
     />
   );
 }

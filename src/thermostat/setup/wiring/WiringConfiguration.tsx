@@ -24,7 +24,7 @@ export function WiringConfiguration({ navigation, route }: ScreenProps<typeof Ro
   const { isFromThermostatSummary = false } = route.params ?? {};
   const isFromTesting = useAppSelector(getThermostatIsFromThermostatTestingSelector);
   const [isApplied, setIsApplied] = useState(false);
-  const { wires, rows, apply, dialogs } = useWiringConfiguration(() => setIsApplied(true));
+  const { wires, rows, apply, dialogs } = useWiringConfiguration(isFromTesting, () => setIsApplied(true));
 
   const toSystemSetup = () => navigation.navigate(Routes.SystemSetup, { isFromThermostatSummary });
   const cancel = useCancelQuestion(() =>

@@ -6,11 +6,13 @@ import {
   getThermostatAccessoriesSelector,
   getThermostatChangeOverTypeSelector,
   getThermostatFanTypeSelector,
+  getThermostatIsSystemDataAppliedSelector,
   getThermostatSelectedSystemTypeSelector,
   getThermostatSubSystemConfigSelector,
   getThermostatSystemDataSelector,
   setChangeOverType,
   setFanType,
+  setIsSystemDataApplied,
 } from '../../thermostatSlice';
 import { paths, readEach, writeSettings } from '../commands';
 import { useArrival } from '../useArrival';
@@ -28,7 +30,7 @@ async function readConfiguration() {
 }
 
 /** The equipment that was just described or, without a finished description, what the thermostat holds. */
-export function useWiringConfiguration(onApplied: () => void) {
+export function useWiringConfiguration(isFromTesting: boolean, onApplied: () => void) {
   const systemData = useAppSelector(getThermostatSystemDataSelector);
   const fanType = useAppSelector(getThermostatFanTypeSelector);
   const changeOverType = useAppSelector(getThermostatChangeOverTypeSelector);
@@ -40,7 +42,9 @@ export function useWiringConfiguration(onApplied: () => void) {
     hasFanCoil: systemData.fanCoil,
   };
   const [stored, setStored] = useState<Awaited<ReturnType<typeof readConfiguration>>>();
-  const hasSelections = Object.keys(systemData).length > 0;
+  const isApplied = useAppSelector(getThermostatIsSystemDataAppliedSelector);
+  // Whoever looks for a fault must not be shown a description that was given up before it was written.
+  const hasSelections = Object.keys(systemData).length > 0 && (isApplied || !isFromTesting);
   const shown = hasSelections ? chosen : stored;
   const task = useThermostatTask();
 
@@ -60,6 +64,7 @@ export function useWiringConfiguration(onApplied: () => void) {
       }
       dispatch(setFanType(null));
       dispatch(setChangeOverType(null));
+      dispatch(setIsSystemDataApplied(hasSelections));
       onApplied();
     });
   }
