@@ -127,6 +127,20 @@ test('after a refused stop the test runs and its time counts, whatever the socke
   expect(remote.state).toMatchObject({ stage: 2, reading: undefined, startedAt: Date.now(), stoppedAt: undefined });
 });
 
+test('a test that the server completes is told to stop, before the next one starts', async () => {
+  const exit = Promise.withResolvers<object>();
+  answers.exitCurrentTest = () => exit.promise;
+  await remote.pressStage(2);
+  socket.receive('{"type":"complete"}');
+  expect(remote.state).toMatchObject({ stage: undefined, isConcluded: true, waitsFor: undefined });
+  void remote.pressStage(1);
+  await settle();
+  expect(names().slice(2)).toEqual(['exitCurrentTest']);
+  exit.resolve({ code: 200 });
+  await settle();
+  expect([names().slice(3), remote.state.stage]).toEqual([['activate', 'run'], 1]);
+});
+
 test('without a token the readings fail', async () => {
   jest.mocked(getIdToken).mockRejectedValue(new Error('Expired'));
   await remote.pressStage(2);

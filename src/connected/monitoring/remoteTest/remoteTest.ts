@@ -29,7 +29,7 @@ export class RemoteTest {
   private subscriptionId = '';
   /** The start that is under way. Whoever leaves takes it away, and so calls it off. */
   private attempt?: { run?: ReturnType<typeof requestRun> };
-  /** Commands that were sent in leaving. Tells whether the equipment has agreed to stop. */
+  /** Commands that were sent in leaving a test. Tells whether the equipment has agreed to stop. */
   private leaving = Promise.resolve(true);
   private isDisconnected = false;
   private readonly serialNo: string;
@@ -136,7 +136,11 @@ export class RemoteTest {
     this.socket = new TestReadingSocket(this.serialNo, this.subscriptionId, {
       onReading: (reading) => this.change(events.read(reading)),
       onFailed: () => this.change(events.readingsLost),
-      onCompleted: () => this.change(events.completed),
+      onCompleted: () => {
+        this.change(events.completed);
+        // Only the readings are known to have ended, and from here on no way out would stop the equipment.
+        this.leaving = inTime(this.send(Commands.ExitCurrentTest));
+      },
       onEndedByEquipment: () => {
         this.change(events.endedByDevice(Date.now()));
         void this.disconnect();
