@@ -1,4 +1,4 @@
-const { join, relative } = require('node:path');
+const { relative } = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -16,16 +16,8 @@ function refuseSimulator({ filePath = '' }, importer) {
   if (forBrowserOnly.test(file)) throw new Error(`${importer} brings ${file} into a phone's bundle`);
 }
 
-const animatedTransform = { type: 'sourceFile', filePath: join(__dirname, 'src/platform/animatedTransform.web.ts') };
-
 config.resolver.resolveRequest = (context, name, platform) => {
-  // Reanimated 4.7 asks for two files of react-native-web in `dist/cjs/`, a copy that its newer versions don't ship.
-  if (name === 'react-native-web/dist/cjs/exports/StyleSheet/preprocess.js') return animatedTransform;
-  const found = context.resolveRequest(
-    context,
-    name.replace('react-native-web/dist/cjs/', 'react-native-web/dist/'),
-    platform,
-  );
+  const found = context.resolveRequest(context, name, platform);
   if (platform === 'android' || platform === 'ios') refuseSimulator(found, context.originModulePath);
   return found;
 };

@@ -11,7 +11,6 @@ const exceptions: Exceptions = {
   'jest-expo': { ours: '58.0.16', expos: '~58.0.17', why: 'the registry has nothing newer' },
   react: { ours: '19.3.1', expos: '19.3.0', why: 'one patch ahead, and without native code' },
   'react-dom': { ours: '19.3.1', expos: '19.3.0', why: 'in no app for a phone' },
-  'react-native-web': { ours: '0.22.0', expos: '~0.21.4', why: 'in no app for a phone' },
 };
 
 /** Expo names a version exactly, from a patch on (~), or from a minor version on (^). */

@@ -2,10 +2,6 @@
 import 'expo'; // which teaches the browser to load a part of the app later
 import { frameAddress } from '@/platform/frameAddress.web';
 
-// react-native-web gives each element a `setNativeProps` that does nothing. Reanimated 4.7 would hand all its styles to
-// it: no dialog would appear and no drawer move. Where there is none, it writes them to the element.
-Object.defineProperty(HTMLElement.prototype, 'setNativeProps', { get: () => undefined, set: () => {} });
-
 // The bench reaches network, radios and equipment from the start, not only once a screen uses them.
 const surroundings = require.context('../platform', true, /\.web\.tsx?$/);
 surroundings.keys().forEach(surroundings);
