@@ -23,7 +23,7 @@ export const section: Section = {
       read: (phone) => phone.address('features'),
       write: (phone, value) => phone.setAddress({ features: value as string | undefined }),
       options: [
-        { value: undefined, label: 'Every feature' },
+        { value: undefined, label: 'All but the shop' },
         { value: 'demo,shopMarlo', label: 'With the shop' },
         { value: 'core', label: 'Smallest build' },
       ],

@@ -83,7 +83,7 @@ function PartsList({ unit }: { unit: RouteParams[typeof CatalogRoutes.Parts] }) 
         ListHeaderComponent={header}
         ListEmptyComponent={<NothingFound lookUp={lookUp} text={t('parts.noPartsFound')} />}
         contentContainerStyle={styles.list}
-        windowSize={3}
+        windowSize={2.5}
         accessibilityLabel={t('parts.a11y.partsLabel')}
         accessibilityHint={t('parts.a11y.partsHint')}
       />
