@@ -69,13 +69,7 @@ function ProductSettings({ product, productName }: { product: Product; productNa
   }
 
   const saveBar = hasChanges && (
-    <SaveBar
-      isSaving={isSaving}
-      isDisconnected={isDisconnected}
-      hasReminder={isEcobee}
-      onSave={details.save}
-      onCancel={cancel}
-    />
+    <SaveBar isSaving={isSaving} rights={rights} hasReminder={isEcobee} onSave={details.save} onCancel={cancel} />
   );
   const rapidModeButton = isEcobee && !viewOnly && viewConfig && (
     <Button

@@ -66,11 +66,7 @@ function Settings({ serialNo, unit, name, onOutcome }: SettingsProps) {
         ground={<Background yPosition={0.45} />}
         isLoading={reading.isLoading}
         contentStyle={styles.page}
-        actions={
-          hasChanges && (
-            <SaveBar isSaving={isSaving} isDisconnected={isDisconnected} onSave={settings.save} onCancel={goBack} />
-          )
-        }
+        actions={hasChanges && <SaveBar isSaving={isSaving} rights={rights} onSave={settings.save} onCancel={goBack} />}
       >
         <ProductName name={name} />
         {groups.length > 0 && (

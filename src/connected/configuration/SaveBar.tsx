@@ -3,10 +3,12 @@ import { t } from '@/core/texts/i18n';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { theme } from '@/ui/theme/theme';
 import { Notice } from './ConfigurationNotices';
+import type { Rights } from './mayEdit';
 
 type Props = {
   isSaving: boolean;
-  isDisconnected: boolean;
+  /** They can change while something is staged. */
+  rights: Rights;
   /** Reminds the technician to tell the homeowner. */
   hasReminder?: boolean;
   onSave: () => void;
@@ -14,13 +16,13 @@ type Props = {
 };
 
 /** For the `actions` of a page, while changes are staged. */
-export const SaveBar = ({ isSaving, isDisconnected, hasReminder, onSave, onCancel }: Props) => (
+export const SaveBar = ({ isSaving, rights, hasReminder, onSave, onCancel }: Props) => (
   <View style={styles.bar}>
     <Button
       label={t(isSaving ? 'configuration.savingChanges' : 'configuration.saveChanges')}
       fullWidth
       loading={isSaving}
-      disabled={isSaving || isDisconnected}
+      disabled={isSaving || rights.isDisconnected || !rights.editConfig}
       onPress={onSave}
     />
     <Button
