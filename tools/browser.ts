@@ -56,4 +56,17 @@ function browserPath() {
   return installed;
 }
 
-export const launchOptions = () => ({ executablePath: browserPath(), args: ['--disable-quic'] });
+/** Chromium draws its address bar's list as a page of its own, for each run anew and unseen. */
+const unseenPages = 'WebUIOmniboxPopup,WebUIOmniboxAimPopup';
+
+/** Of two such lists only the last one counts, so this repeats what Playwright turns off. */
+const playwrightsOwn = [
+  'AvoidUnnecessaryBeforeUnloadCheckSync,DestroyProfileOnBrowserClose,HttpsUpgrades,HttpsFirstBalancedModeAutoEnable',
+  'LensOverlay,MediaRouter,PaintHolding,SuppressFullscreenFromUnfocusedView,ThirdPartyStoragePartitioning',
+  'AvoidCorsURLLoaderRestartOnRedirect,OptimizationHints,NetworkTimeServiceQuerying,AimEnabled,PreconnectToSearch',
+];
+
+export const launchOptions = () => ({
+  executablePath: browserPath(),
+  args: ['--disable-quic', `--disable-features=${[unseenPages, ...playwrightsOwn]}`],
+});
