@@ -22,7 +22,7 @@ export const SaveBar = ({ isSaving, rights, hasReminder, onSave, onCancel }: Pro
       label={t(isSaving ? 'configuration.savingChanges' : 'configuration.saveChanges')}
       fullWidth
       loading={isSaving}
-      disabled={isSaving || rights.isDisconnected || !rights.editConfig}
+      disabled={isSaving || rights.isDisconnected || !rights.editConfig || rights.viewOnly}
       onPress={onSave}
     />
     <Button

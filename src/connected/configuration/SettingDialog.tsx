@@ -20,7 +20,10 @@ type Props = {
 };
 
 /** The dialog for one setting. Draw it only while it is open: it starts at the present value. */
-export function SettingDialog({ label, value, choices, isEditable, onChoose, onClose, ...props }: Props) {
+export function SettingDialog({ label, value, choices, onChoose, onClose, ...props }: Props) {
+  // Close must not turn into the confirming button under a finger, as when a save ends behind the dialog.
+  const [wasEditable] = useState(props.isEditable);
+  const isEditable = wasEditable && props.isEditable;
   const [picked, setPicked] = useState<string>();
   // An answer that arrives meanwhile can take a choice away.
   const chosen = choices.find((choice) => choice.value === picked)?.value ?? value;

@@ -18,7 +18,7 @@ export function useUnsavedChanges({ hasChanges, isSaving, isDisconnected }: Stat
   const navigation = useAppNavigation();
   const [isAsking, setIsAsking] = useState(false);
   const ask = useCallback(() => setIsAsking(!isSaving), [isSaving]);
-  const onBack = hasChanges && !isDisconnected ? ask : goBack;
+  const onBack = hasChanges && (isSaving || !isDisconnected) ? ask : goBack;
   const onMenu = hasChanges ? ask : openDrawer;
 
   useHardwareBack(() => {
