@@ -13,7 +13,7 @@ const statuses = orbis.customerDetails.dependencyResponse;
 
 const IduConfigurationConstants = table(configuration.IduConfiguration);
 const OduConfigurationConstants = table(configuration.OduConfiguration);
-export const WallConfigurationAndZoningConstants = table(configuration.WallConfigurationAndZoning);
+const WallConfigurationAndZoningConstants = table(configuration.WallConfigurationAndZoning);
 
 const EcobeeWallConfigurationAndZoningConstants = table({
   programMode: coBranded.programMode,
