@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
-import { MainStack } from '@/core/navigation/mainStack';
+import { MainStack, stackScreen } from '@/core/navigation/mainStack';
 import { currentRoute, navigate, navigationRef } from '@/core/navigation/navigate';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
@@ -49,14 +49,14 @@ beforeEach(async () => {
       <DialogLayer>
         <NavigationContainer ref={navigationRef}>
           <MainStack.Navigator>
-            <MainStack.Screen name="Home" component={Home} />
-            <MainStack.Screen name="ConfigurationDetails" component={ConfigurationDetailsScreen} />
+            {stackScreen('Home', () => Home, {})}
+            {stackScreen('ConfigurationDetails', () => ConfigurationDetailsScreen, {})}
           </MainStack.Navigator>
         </NavigationContainer>
       </DialogLayer>
     </Provider>,
   );
-  await act(async () => navigate('ConfigurationDetails', { type: 'Wall Control' }));
+  await act(async () => navigate('ConfigurationDetails', { type: 'Wall Control', productName: 'Hall' }));
   await tap('EDIT');
   await pick('3');
   await tap('Update Setting');
