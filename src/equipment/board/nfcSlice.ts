@@ -84,7 +84,7 @@ export const nfcSlice = createSlice({
       ],
       'Nfc',
     ),
-    /** Begins the work on a board. Nothing of an earlier one stays but `modelSerial`, which belongs to the menus. */
+    /** Begins the work on a board, without the data and changes of an earlier one. `modelSerial` belongs to the menus. */
     startBoardFlow: (state, { payload }: PayloadAction<{ flow: string; radio: 'nfc' | 'indoorModule' }>) => ({
       ...state,
       selectedFlow: payload.flow,

@@ -1,7 +1,7 @@
 /** Temperatures of a control board: where each stands in the board's table of the past day, and how it is shown. */
 import { constants } from '@/core/constants';
 
-/** The factor that the reports of earlier years were made with; 5/9 would differ from them in the last digit. */
+/** Rounded on purpose: 5/9 would now and then show another last digit. */
 export const fahrenheitToCelsius = 0.5556;
 
 const toTenths = (value: number) => Math.round(value * 10) / 10;

@@ -8,7 +8,7 @@ import { withSelfTestRequest, withSettings, withStagedSettings } from '../../boa
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
 import { hasSoundLength, isSectionWhole } from './damage';
 import { readBoard, readHeader, readSection, storeBoard } from './readBoard';
-import { updateCrc } from './tagFormat';
+import { holds, updateCrc } from './tagFormat';
 import { failingAs, NfcFlowError, type TagSession, withTag } from './tagSession';
 import { writeSections } from './writeSection';
 
@@ -26,18 +26,20 @@ async function withSameBoard(work: (tag: TagSession, header: HeaderInfo) => Prom
   );
 }
 
+type Change = FaultList | 'settings';
+
 /**
- * The last change that was begun, with the section as it was before. It counts until a board is stored again, which every
- * success does: so it is one that broke off.
+ * The last change that was begun: the section as it was before, and what each attempt has sent in its place. It counts
+ * until a board is stored again, which every success does: so it is one that broke off.
  */
-let begun: { after: object | null; what: FaultList | 'settings'; image: number[] } | undefined;
+let begun: { after: object | null; what: Change; before: number[]; sent: number[][] } | undefined;
 
-const begin = (what: FaultList | 'settings', image: number[]) => {
-  begun = { after: getState().nfc.lastRead, what, image };
+const brokenOff = (what: Change) =>
+  begun?.after === getState().nfc.lastRead && begun.what === what ? begun : undefined;
+
+const begin = (what: Change, before: number[], image: number[]) => {
+  begun = { after: getState().nfc.lastRead, what, before, sent: [...(brokenOff(what)?.sent ?? []), image] };
 };
-
-const brokenOff = (what: FaultList | 'settings') =>
-  begun?.after === getState().nfc.lastRead && begun.what === what ? begun.image : undefined;
 
 /** Damage that the user hasn't been told of never gets a fresh CRC. The screens learn of it by a new read. */
 async function refuseDamage(tag: TagSession, failure: 'damagedSettings' | 'damagedRecords'): Promise<never> {
@@ -54,15 +56,18 @@ async function settingsToChange(tag: TagSession, header: HeaderInfo) {
   }
   const image = await readSection(tag, header, 'installerSettings');
   if (!image) throw new NfcFlowError('write');
-  if (isSectionWhole('installerSettings', image, tier)) return image;
-  return brokenOff('settings') ?? refuseDamage(tag, 'damagedSettings');
+  const earlier = brokenOff('settings');
+  if (!isSectionWhole('installerSettings', image, tier)) return earlier?.before ?? refuseDamage(tag, 'damagedSettings');
+  // A change that broke off in its closing read is all on the board, while the screens still show the old values.
+  // What the user has taken back since then must not stay.
+  return earlier?.sent.some((sent) => holds(image, sent)) ? earlier.before : image;
 }
 
 const changeSettings = (change: (image: number[], tier: number) => number[], successMessage?: string) =>
   withSameBoard(async (tag, header) => {
     const image = await settingsToChange(tag, header);
     const installerSettings = updateCrc(change(image, header.compatibility));
-    begin('settings', image);
+    begin('settings', image, installerSettings);
     await writeSections(tag, header, { installerSettings });
   }, successMessage);
 
@@ -87,8 +92,9 @@ export const writeClearFaults = (list: FaultList) =>
     const check = isDamageKnown ? hasSoundLength : isSectionWhole;
     if (!check('diagnostics', image, tier)) await refuseDamage(tag, 'damagedRecords');
     const cleared = list === 'recent' ? { recentFaults: zeros(7) } : { faultCounts: zeros(64) };
-    begin(list, image);
-    await writeSections(tag, header, { diagnostics: updateCrc(diagnosticsLayoutOf(tier).patch(image, cleared)) });
+    const diagnostics = updateCrc(diagnosticsLayoutOf(tier).patch(image, cleared));
+    begin(list, image, diagnostics);
+    await writeSections(tag, header, { diagnostics });
   });
 
 /** Brings both copies of the board's recipe up to the version in the app's recipe data. */

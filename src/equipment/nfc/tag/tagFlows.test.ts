@@ -14,6 +14,7 @@ import {
   setNfcReadable,
 } from '../../board/nfcSlice';
 import { lookupAndMapRecipe } from '../../board/replacementRecipe';
+import { crcBytes } from '../../bytes/crc16';
 import { reasonToUpdate } from '../../installer/recipe/recipeUpdate';
 import { getOldBoardSettings } from '../../installer/replacement/boardReplacement';
 import { setFactoryDefaultSettings } from '../../installer/settings/setFactoryDefaultSettings';
@@ -21,7 +22,7 @@ import { writeClearFaults, writeComponentSelfTest, writeInstallerSettings, write
 import { fullRead, readOldBoard } from './readBoard';
 import { writeReplaceControlBoard } from './replaceBoard';
 import { runTagTask } from './runTagTask';
-import { isWhole } from './tagFormat';
+import { isWhole, updateCrc } from './tagFormat';
 
 beforeEach(() => {
   makeStore();
@@ -472,16 +473,32 @@ describe('a damaged board', () => {
     expect([memory(), nfcState().readable?.damaged]).toEqual([before, [name]]);
   });
 
-  test('keeps nothing of a change that broke off and was then given up', async () => {
+  test.each([
+    ['among the writes', [10]],
+    ['in the closing read', [20]],
+    ['in the closing read, and another before its first page', [20, 5]],
+  ])('keeps nothing of a change that broke off %s and was then given up', async (_, breaks) => {
     await fullRead();
     const before = settings();
-    stage({ highHeatMode: 9 });
-    bench.set('pullAwayAfter', 10);
-    await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
+    for (const [attempt, frame] of breaks.entries()) {
+      stage({ highHeatMode: 9 + attempt });
+      bench.set('pullAwayAfter', frame);
+      await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
+    }
     expect(settings()?.highHeatMode).toBe(9);
     stage({ orientation: 0 });
     await writeInstallerSettings();
     expect(settings()).toEqual({ ...before, orientation: 0 });
+  });
+
+  test('keeps what was set at the furnace after a change broke off', async () => {
+    await fullRead();
+    stage({ orientation: 0 });
+    bench.set('pullAwayAfter', 20);
+    await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
+    withBoard((board) => board.write('installerSettings', updateCrc(section('installerSettings').with(4, 11))));
+    await writeInstallerSettings();
+    expect(settings()).toMatchObject({ highCoolMode: 11, orientation: 0 });
   });
 
   test('gets no CRC over half-cleared counts when its recent faults are cleared', async () => {
@@ -564,6 +581,28 @@ describe('replacing a board', () => {
 
     bench.set('board', 'spareMid');
     await writeReplaceControlBoard();
+  });
+
+  test('writes nothing when the chip misses the way back to the first sector', async () => {
+    await replace('73QZK-A040-10L1A', 'spareMid')();
+    withBoard(({ chip }) => {
+      // Factory data and settings move to the second sector.
+      const header = chip.sectors[0]
+        .slice(0xd8 * 4, 0xd8 * 4 + 30)
+        .with(10, 90)
+        .with(12, 95);
+      chip.sectors[0].splice(0xd8 * 4, 32, ...header, ...crcBytes(header));
+      const { exchange } = chip;
+      let hasLeft = false;
+      chip.exchange = (frame) => {
+        const isSelect = frame.length === 4;
+        hasLeft ||= isSelect && frame[0] === 1;
+        return exchange(isSelect && hasLeft ? [1, 0, 0, 0] : frame);
+      };
+    });
+    const before = memory();
+    await expect(writeReplaceControlBoard()).rejects.toMatchObject({ error: 'write' });
+    expect(memory()).toBe(before);
   });
 
   test('never writes the hyphens that stand for no serial number', async () => {

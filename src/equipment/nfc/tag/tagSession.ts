@@ -39,8 +39,8 @@ export class NfcFlowError extends Error {
 /** An open session with one board: unlocked, and known to be without power. */
 export type TagSession = {
   tagId: string;
-  /** Always sends the select when `isForced`, otherwise only for another sector than the last one. */
-  selectSector: (sector: number, isForced?: boolean) => Promise<void>;
+  /** Always sends the select when `isForced`, otherwise only for another sector than the last one. True when it did. */
+  selectSector: (sector: number, isForced?: boolean) => Promise<boolean>;
   /** Both pages included, in the selected sector. */
   readPages: (first: number, last: number) => Promise<number[]>;
   writePage: (page: number, data: Bytes) => Promise<void>;
@@ -133,13 +133,14 @@ export async function withTag<T>(
     return await work({
       tagId,
       async selectSector(sector, isForced = false) {
-        if (sector === selected && !isForced) return;
+        if (sector === selected && !isForced) return false;
         selected = undefined;
         await command(sectorSelect.announce);
         // The chip changes the sector in silence.
         const answer = await nfc.sendUnanswered(sectorSelect.choose(sector));
         if (isRefusal(answer)) throw new Error('The tag refused the sector');
         selected = sector;
+        return true;
       },
       readPages: async (first, last) => {
         const answer = await command(fastRead(first, last));

@@ -1,7 +1,7 @@
 import type { SectionName, WriteableBoard } from '../../board/boardData';
 import type { HeaderInfo } from '../../board/maps/header';
 import { proveSector, readBoard, storeBoard } from './readBoard';
-import { sectionPlace } from './tagFormat';
+import { holds, sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession } from './tagSession';
 
 /**
@@ -18,12 +18,10 @@ export async function writeSections(tag: TagSession, header: HeaderInfo, images:
   });
 
   tag.beginWriting(message);
-  // The flow has just read the header, and that lies in sector 0.
-  let provenSector = 0;
   for (const { image, sector, firstPage } of writes) {
-    await tag.selectSector(sector);
-    if (sector !== provenSector) await proveSector(tag, sector);
-    provenSector = sector;
+    const hasMoved = await tag.selectSector(sector);
+    // Only a chip that is still in sector 0 needs no proof: the flow has just read the header there.
+    if (hasMoved || sector !== 0) await proveSector(tag, sector);
     for (let at = 0; at < image.length; at += 4) {
       const data = [0, 1, 2, 3].map((offset) => image[at + offset] ?? 0);
       await tag.writePage(firstPage + at / 4, data);
@@ -31,9 +29,7 @@ export async function writeSections(tag: TagSession, header: HeaderInfo, images:
   }
 
   const board = await readBoard(tag);
-  const isWritten = writes.every(({ name, image }) =>
-    image.every((byte, index) => byte === board.writeable[name]?.[index]),
-  );
+  const isWritten = writes.every(({ name, image }) => holds(board.writeable[name], image));
   if (!isWritten) throw new NfcFlowError('write');
   storeBoard(tag, board);
 }
