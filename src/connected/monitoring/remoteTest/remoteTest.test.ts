@@ -141,6 +141,21 @@ test('a test that the server completes is told to stop, before the next one star
   expect([names().slice(3), remote.state.stage]).toEqual([['activate', 'run'], 1]);
 });
 
+test.each([
+  ['waits', () => {}, 2],
+  ['starts the next', () => void remote.pressStage(1), 2],
+  ['goes back to the list', () => void remote.deselect(), undefined],
+])('a completed test that refuses to stop is told of, while the user %s', async (_, meanwhile, stage) => {
+  const startedAt = stage && Date.now();
+  answers.exitCurrentTest = refused('Unacknowledged');
+  await remote.pressStage(2);
+  socket.receive('{"type":"complete"}');
+  meanwhile();
+  await settle();
+  expect(remote.state).toMatchObject({ failure: 'equipment', stage, startedAt, waitsFor: undefined });
+  expect(names().slice(2)).not.toContain('run');
+});
+
 test('without a token the readings fail', async () => {
   jest.mocked(getIdToken).mockRejectedValue(new Error('Expired'));
   await remote.pressStage(2);

@@ -137,15 +137,23 @@ export class RemoteTest {
       onReading: (reading) => this.change(events.read(reading)),
       onFailed: () => this.change(events.readingsLost),
       onCompleted: () => {
-        this.change(events.completed);
-        // Only the readings are known to have ended, and from here on no way out would stop the equipment.
-        this.leaving = inTime(this.send(Commands.ExitCurrentTest));
+        this.leaving = this.complete();
       },
       onEndedByEquipment: () => {
         this.change(events.endedByDevice(Date.now()));
         void this.disconnect();
       },
     });
+  }
+
+  /** Only the readings are known to have ended. Unless the equipment agrees to stop, its stage counts as running again. */
+  private async complete() {
+    const running = this.state;
+    this.change(events.completed);
+    if (await inTime(this.send(Commands.ExitCurrentTest))) return true;
+    this.attempt = undefined;
+    this.change(this.state.device === running.device ? events.stillRunning(running) : events.notStarted('equipment'));
+    return false;
   }
 
   private async stop(keepsTime: boolean) {

@@ -30,6 +30,7 @@ export type Change = Partial<TestState>;
 const noTime: Change = { startedAt: undefined, stoppedAt: undefined };
 const answered: Change = { waitsFor: undefined };
 const over: Change = { stage: undefined, reading: undefined, hasFailedToStop: false, isConcluded: true };
+const notStopped: Change = { ...answered, failure: 'equipment', hasFailedToStop: true, stoppedAt: undefined };
 
 export const events = {
   selected: (device: Device) => ({ device }),
@@ -50,7 +51,8 @@ export const events = {
 
   stopping: (now: number) => ({ waitsFor: 'stop', reading: undefined, stoppedAt: now }),
   stopped: (keepsTime: boolean) => ({ ...answered, ...over, ...(!keepsTime && noTime) }),
-  notStopped: { ...answered, failure: 'equipment', hasFailedToStop: true, stoppedAt: undefined },
+  notStopped,
+  stillRunning: ({ stage, startedAt }: TestState) => ({ ...notStopped, stage, startedAt }),
   disconnecting: { waitsFor: 'stop' },
   disconnected: (isDone: boolean) => ({ ...answered, failure: isDone ? undefined : 'equipment' }),
 
