@@ -25,9 +25,9 @@ export function activityInForce(rows: ActivityRow[], statusLocalTime: string | n
   return latest.row;
 }
 
-/** When a hold ends on the thermostat's clock, which the start times beside it go by too. */
+/** When a hold ends on the thermostat's clock, which the start times beside it go by too. If its zone is unknown: the phone's. */
 export function holdEnd(overrideUntilTime: unknown, statusLocalTime: string | null) {
   const end = wallClock(overrideUntilTime);
-  const status = wallClock(statusLocalTime);
-  return String(overrideUntilTime).endsWith('Z') && status.isValid ? end.setZone(status.zone) : end;
+  const status = DateTime.fromISO(String(statusLocalTime), { setZone: true });
+  return String(overrideUntilTime).endsWith('Z') ? end.setZone(status.isValid ? status.zone : 'default') : end;
 }

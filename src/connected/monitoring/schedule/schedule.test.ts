@@ -1,3 +1,4 @@
+import { Settings } from 'luxon';
 import { timeText } from '../reading/wording';
 import { activityInForce, holdEnd } from './activityInForce';
 import { weekSchedule } from './weekSchedule';
@@ -45,6 +46,11 @@ test.each(['2026-03-02T18:30:00-08:00', '2026-03-03T02:30:00Z', '2026-03-02T18:3
     expect(timeText(holdEnd(until, '2026-03-02T08:00:00-08:00'))).toBe('6:30 PM');
   },
 );
+
+test.each(['2026-03-02T08:00:00', null])("at the status time %s a hold in UTC ends by the phone's clock", (status) => {
+  Settings.defaultZone = 'America/Chicago';
+  expect(timeText(holdEnd('2026-03-03T00:30:00Z', status))).toBe('6:30 PM');
+});
 
 test('a zone finds its record in any letter case; a nameless one finds none', () => {
   const zoning = [{ zoneName: null }, { zoneName: '' }, { zoneName: 'ATTIC' }];
