@@ -18,11 +18,10 @@ import { timeScale } from './runtimeReport/chartScale';
 import { EquipmentActivity, EquipmentActivityForELT } from './runtimeReport/EquipmentActivity';
 import { ReportChart } from './runtimeReport/ReportChart';
 import { ReportControls } from './runtimeReport/ReportControls';
-import type { Edge } from './runtimeReport/reportWindow';
 import { StageLaneChart } from './runtimeReport/StageLaneChart';
 import type { SeriesFlags } from './runtimeReport/seriesBoxes';
 import { useGetRuntimeReport } from './runtimeReport/useRuntimeReport';
-import { WindowPicker } from './runtimeReport/WindowPicker';
+import { useWindowPicker } from './runtimeReport/useWindowPicker';
 
 export function RuntimeReportScreen({
   route: { params },
@@ -36,7 +35,7 @@ export function RuntimeReportScreen({
 
   const [window, setWindow] = useState({ start: Date.parse(params.startDate), end: Date.parse(params.endDate) });
   const [flags, setFlags] = useState<SeriesFlags>(params);
-  const [picking, setPicking] = useState<Edge>();
+  const { pick, picker } = useWindowPicker(window, setWindow, isEcobeeNI);
   const [width, setWidth] = useState(0);
   const { minutes, lanes, lastDate, isDataLoading, error } = useGetRuntimeReport(window, params.esn);
   const time = useMemo(() => timeScale(window, width), [window, width]);
@@ -59,7 +58,7 @@ export function RuntimeReportScreen({
           window={window}
           lastDate={lastDate}
           hasFailed={Boolean(error)}
-          onPick={setPicking}
+          onPick={pick}
           onFlags={setFlags}
         />
       )}
@@ -82,15 +81,7 @@ export function RuntimeReportScreen({
           onPress={close}
         />
       </View>
-      {picking && (
-        <WindowPicker
-          edge={picking}
-          window={window}
-          isEcobeeNI={isEcobeeNI}
-          onChange={setWindow}
-          onDismiss={() => setPicking(undefined)}
-        />
-      )}
+      {picker}
     </SafeAreaView>
   );
 }

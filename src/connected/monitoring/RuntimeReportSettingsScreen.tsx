@@ -17,9 +17,9 @@ import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { useGetLastUpdatedTimeStampWallControl } from '../lastUpdate';
 import { Pill } from './runtimeReport/Pill';
-import { type Edge, latestWindow, timeText } from './runtimeReport/reportWindow';
+import { latestWindow, timeText } from './runtimeReport/reportWindow';
 import { allShown, seriesBoxes } from './runtimeReport/seriesBoxes';
-import { WindowPicker } from './runtimeReport/WindowPicker';
+import { useWindowPicker } from './runtimeReport/useWindowPicker';
 
 const isoText = (at: number) => DateTime.fromMillis(at).toISO() ?? '';
 
@@ -32,7 +32,7 @@ export function RuntimeReportSettingsScreen({
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(serialNo);
   const [window, setWindow] = useState(() => latestWindow(isEcobeeNI));
   const [flags, setFlags] = useState(allShown);
-  const [picking, setPicking] = useState<Edge>();
+  const { pick, picker } = useWindowPicker(window, setWindow, isEcobeeNI);
   useFocusEffect(useCallback(() => setWindow(latestWindow(isEcobeeNI)), [isEcobeeNI]));
 
   const kind = route.params.reportType === constants.RUNTIME_REPORT_TYPE.HUMIDITY_REPORT ? 'humidity' : 'temperature';
@@ -69,7 +69,7 @@ export function RuntimeReportSettingsScreen({
             key={edge}
             title={t(`orbis.runtimeReport.${edge === 'start' ? 'graphStart' : 'graphEnd'}`)}
             value={timeText(window[edge], 'MM/dd/yyyy hh:mm a')}
-            onPress={() => setPicking(edge)}
+            onPress={() => pick(edge)}
           />
         ))}
         <View>
@@ -84,15 +84,7 @@ export function RuntimeReportSettingsScreen({
           ))}
         </View>
       </View>
-      {picking && (
-        <WindowPicker
-          edge={picking}
-          window={window}
-          isEcobeeNI={isEcobeeNI}
-          onChange={setWindow}
-          onDismiss={() => setPicking(undefined)}
-        />
-      )}
+      {picker}
     </Page>
   );
 }

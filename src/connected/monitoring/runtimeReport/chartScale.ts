@@ -17,12 +17,13 @@ export function timeScale({ start, end }: ReportWindow, width: number) {
   };
 }
 
-/** The whole numbers between which these fields lie. */
+/** The whole numbers between which these fields lie. Rounded inwards, a line at 20.5 °C would leave the chart. */
 export function valueRange(minutes: Minute[], fields: string[]) {
   const values = fields.flatMap((field) => minutes.flatMap((each) => valueAt(each, field) ?? []));
   if (values.length === 0) return { min: 0, max: 100 };
-  const [min, max] = [Math.round(Math.min(...values)), Math.round(Math.max(...values))];
-  return min === max ? { min: min - 10, max: max + 10 } : { min, max };
+  const [min, max] = [Math.min(...values), Math.max(...values)];
+  if (min === max) return { min: Math.round(min - 10), max: Math.round(max + 10) };
+  return { min: Math.floor(min), max: Math.ceil(max) };
 }
 
 export function valueScale({ min, max }: { min: number; max: number }, height: number) {

@@ -26,5 +26,6 @@ export function limitsOf(edge: Edge, { start, end }: ReportWindow, isEcobeeNI: b
   return { minimumDate: new Date(Math.min(earliest, latest)), maximumDate: new Date(latest) };
 }
 
-/** In the phone's zone. */
-export const timeText = (at: number, pattern = 'MM/dd/yy hh:mm a') => DateTime.fromMillis(at).toFormat(pattern);
+/** In the phone's zone, and with AM or PM whatever its language. */
+export const timeText = (at: number, pattern = 'MM/dd/yy hh:mm a') =>
+  DateTime.fromMillis(at).toFormat(pattern, { locale: 'en-US' });

@@ -45,7 +45,8 @@ test('a stage has a lane when it says on or off, and a bar for each run', () => 
 test.each([
   [[68, 68], 58, 78],
   [[67.4, null, 74.6], 67, 75],
-  [[67.9, 68.1], 58, 78],
+  [[67.9, 68.1], 67, 69],
+  [[20.5, 22.4], 20, 23],
   [[null, null], 0, 100],
 ])('the values %j range from %i to %i', (values, min, max) => {
   expect(valueRange(minutesOf(values.map((value) => ({ value }))), ['value'])).toEqual({ min, max });
