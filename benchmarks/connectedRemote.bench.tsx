@@ -2,10 +2,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { TestCard } from '@/connected/monitoring/remoteTest/TestCard';
 import { timeScale } from '@/connected/monitoring/runtimeReport/chartScale';
-import { ReportChart } from '@/connected/monitoring/runtimeReport/ReportChart';
-import { readMinutes, sampleMinutes } from '@/connected/monitoring/runtimeReport/series';
+import { RuntimeReportGraph } from '@/connected/monitoring/runtimeReport/RuntimeReportGraph';
+import { readMinutes, sampleData } from '@/connected/monitoring/runtimeReport/series';
 import { allShown } from '@/connected/monitoring/runtimeReport/seriesBoxes';
-import { stageLanes } from '@/connected/monitoring/runtimeReport/stageLanes';
+import { buildEquipmentLanes } from '@/connected/monitoring/runtimeReport/stageLanes';
 import { figure, median } from './figure';
 
 const mockDrawn = { markers: 0, lines: 0 };
@@ -62,7 +62,7 @@ test('a running test', async () => {
 });
 
 test('a report of 4,320 records', () => {
-  figure('Points in each series', sampleMinutes(readMinutes(records)).length, 300);
+  figure('Points in each series', sampleData(readMinutes(records)).length, 300);
   function timeOf(work: () => unknown) {
     const before = performance.now();
     for (let round = 0; round < 20; round++) work(); // the clock counts whole milliseconds
@@ -70,7 +70,7 @@ test('a report of 4,320 records', () => {
   }
   function build() {
     const minutes = readMinutes(records);
-    return [sampleMinutes(minutes), stageLanes(minutes)];
+    return [sampleData(minutes), buildEquipmentLanes(minutes)];
   }
   const parse = () => records.map(({ dateTime }) => Date.parse(dateTime));
   const ratios = Array.from({ length: 9 }, () => timeOf(build) / timeOf(parse));
@@ -79,8 +79,8 @@ test('a report of 4,320 records', () => {
 
 test('a finger on the chart', async () => {
   await render(
-    <ReportChart
-      minutes={sampleMinutes(readMinutes(records))}
+    <RuntimeReportGraph
+      minutes={sampleData(readMinutes(records))}
       time={timeScale({ start, end: start + 4320 * 60_000 }, 844)}
       kind="temperature"
       systemType="ECOBEE"

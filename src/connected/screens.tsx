@@ -21,9 +21,9 @@ import { EnergyEvents } from './monitoring/energyEvents/EnergyEventsScreen';
 import { HistoricalDataScreen } from './monitoring/history/HistoricalDataScreen';
 import { SystemInformation } from './monitoring/information/SystemInformationScreen';
 import { NotificationScreen } from './monitoring/notifications/NotificationsScreen';
-import { RuntimeReportLandingScreen } from './monitoring/RuntimeReportLandingScreen';
+import { RuntimeReportLanding } from './monitoring/RuntimeReportLandingScreen';
 import { RuntimeReportScreen } from './monitoring/RuntimeReportScreen';
-import { RuntimeReportSettingsScreen } from './monitoring/RuntimeReportSettingsScreen';
+import { RuntimeReportSettings } from './monitoring/RuntimeReportSettingsScreen';
 import { SystemCondition } from './monitoring/schedule/SystemConditionScreen';
 import { SystemConditionVelmoraELT } from './monitoring/schedule/WeekScheduleScreen';
 import { ProductStatusScreen } from './monitoring/status/ProductStatusScreen';
@@ -86,8 +86,8 @@ export function OrbisStackScreens({ navigation }: ScreenGroup) {
       titled(t('orbis.controlDetails.systemConditionDetails')),
     ),
 
-    screen(Routes.RuntimeReportLanding, () => RuntimeReportLandingScreen, report),
-    screen(Routes.RuntimeReportSettings, () => RuntimeReportSettingsScreen, report),
+    screen(Routes.RuntimeReportLanding, () => RuntimeReportLanding, report),
+    screen(Routes.RuntimeReportSettings, () => RuntimeReportSettings, report),
     screen(Routes.RuntimeReportScreen, () => RuntimeReportScreen, {
       ...report,
       orientation: 'landscape',

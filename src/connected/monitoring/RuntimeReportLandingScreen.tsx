@@ -14,10 +14,7 @@ import { windowHours } from './runtimeReport/reportWindow';
 
 const { TEMPERATURE_REPORT, HUMIDITY_REPORT } = constants.RUNTIME_REPORT_TYPE;
 
-export function RuntimeReportLandingScreen({
-  route,
-  navigation,
-}: ScreenProps<typeof OrbisRoutes.RuntimeReportLanding>) {
+export function RuntimeReportLanding({ route, navigation }: ScreenProps<typeof OrbisRoutes.RuntimeReportLanding>) {
   const { isEcobeeNI } = useGetSystemTypes(useAppSelector(getOrbisWallControlSelector).systemType);
   const open = (reportType: typeof TEMPERATURE_REPORT | typeof HUMIDITY_REPORT) => () =>
     navigation.navigate(OrbisRoutes.RuntimeReportSettings, { ...route.params, reportType });

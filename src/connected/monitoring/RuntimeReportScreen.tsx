@@ -16,9 +16,9 @@ import { isAndroid } from '@/ui/helpers/platformTests';
 import { theme } from '@/ui/theme/theme';
 import { timeScale } from './runtimeReport/chartScale';
 import { EquipmentActivity, EquipmentActivityForELT } from './runtimeReport/EquipmentActivity';
-import { ReportChart } from './runtimeReport/ReportChart';
+import { EquipmentGraph } from './runtimeReport/EquipmentGraph';
 import { ReportControls } from './runtimeReport/ReportControls';
-import { StageLaneChart } from './runtimeReport/StageLaneChart';
+import { RuntimeReportGraph } from './runtimeReport/RuntimeReportGraph';
 import type { SeriesFlags } from './runtimeReport/seriesBoxes';
 import { useGetRuntimeReport } from './runtimeReport/useRuntimeReport';
 import { useWindowPicker } from './runtimeReport/useWindowPicker';
@@ -63,9 +63,9 @@ export function RuntimeReportScreen({
         />
       )}
       <View style={styles.charts} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
-        {width > 0 && lanes.length > 0 && <StageLaneChart lanes={lanes} time={time} />}
+        {width > 0 && lanes.length > 0 && <EquipmentGraph lanes={lanes} time={time} />}
         {width > 0 && !isDataLoading && (
-          <ReportChart {...shown} minutes={minutes} time={time} temperatureUnit={temperatureUnit} />
+          <RuntimeReportGraph {...shown} minutes={minutes} time={time} temperatureUnit={temperatureUnit} />
         )}
       </View>
       <View style={styles.foot}>

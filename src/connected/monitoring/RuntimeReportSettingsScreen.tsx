@@ -23,10 +23,7 @@ import { useWindowPicker } from './runtimeReport/useWindowPicker';
 
 const isoText = (at: number) => DateTime.fromMillis(at).toISO() ?? '';
 
-export function RuntimeReportSettingsScreen({
-  route,
-  navigation,
-}: ScreenProps<typeof OrbisRoutes.RuntimeReportSettings>) {
+export function RuntimeReportSettings({ route, navigation }: ScreenProps<typeof OrbisRoutes.RuntimeReportSettings>) {
   const { serialNo, systemType, esn = '' } = useAppSelector(getOrbisWallControlSelector);
   const { isEcobeeNI } = useGetSystemTypes(systemType);
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(serialNo);

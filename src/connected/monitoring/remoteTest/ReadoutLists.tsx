@@ -5,8 +5,8 @@ import { t } from '@/core/texts/i18n';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { RangeBar } from './RangeBar';
-import { ReadoutCard, readoutPlate } from './ReadoutCard';
+import { EquipmentCard, readoutPlate } from './EquipmentCard';
+import { EquipmentSlider } from './EquipmentSlider';
 import type { Readout } from './readouts';
 
 const { INDOOR_UNIT, OUTDOOR_UNIT } = constants.TEST_EQUIPMENT.DEVICE_TYPE;
@@ -27,7 +27,7 @@ export function ReadoutLists({ readouts }: { readouts: Readout[] }) {
             {t('orbis.testEquipment.indoorRealTimeParamData')}
           </Text>
           {indoor.map(({ key, ...readout }) => (
-            <RangeBar key={key} {...readout} />
+            <EquipmentSlider key={key} {...readout} />
           ))}
         </View>
       )}
@@ -51,7 +51,7 @@ export function ReadoutLists({ readouts }: { readouts: Readout[] }) {
                   {t(`orbis.testEquipment.${lines[key]}`)}
                 </Text>
               )}
-              <ReadoutCard {...readout} />
+              <EquipmentCard {...readout} />
               {key === 'subCooling' && <SubCoolingNote />}
             </Fragment>
           ))}

@@ -1,8 +1,8 @@
 import { stepPath, valueRange } from './chartScale';
 import { limitsOf } from './reportWindow';
-import { readMinutes, sampleMinutes } from './series';
+import { readMinutes, sampleData } from './series';
 import { allShown, seriesBoxes } from './seriesBoxes';
-import { stageLanes } from './stageLanes';
+import { buildEquipmentLanes } from './stageLanes';
 
 const minute = 60_000;
 const hour = 60 * minute;
@@ -20,12 +20,12 @@ test.each([
   [1200, 300],
   [4320, 270],
 ])('%i records give %i points', (records, points) => {
-  expect(sampleMinutes(minutesOf(Array(records).fill({})))).toHaveLength(points);
+  expect(sampleData(minutesOf(Array(records).fill({})))).toHaveLength(points);
 });
 
 test('the first record of a minute counts, and none without a time', () => {
   const times = ['2026-03-05T10:00:20Z', '2026-03-05T04:00:50-06:00', 'soon', null, '2026-03-05T10:02:59Z'];
-  const minutes = sampleMinutes(readMinutes(times.map((dateTime, id) => ({ dateTime, id }))));
+  const minutes = sampleData(readMinutes(times.map((dateTime, id) => ({ dateTime, id }))));
   expect(minutes.map(({ at, record }) => [at - start, record.id])).toEqual([
     [0, 0],
     [2 * minute, 4],
@@ -34,7 +34,9 @@ test('the first record of a minute counts, and none without a time', () => {
 
 test('a stage has a lane when it says on or off, and a bar for each run', () => {
   const fan = ['ON', 'on', 'off', 'On', null, 'on'];
-  const lanes = stageLanes(minutesOf(fan.map((text) => ({ fan: text, heatingStage1: 'OFF', coolingStage1: 'n/a' }))));
+  const lanes = buildEquipmentLanes(
+    minutesOf(fan.map((text) => ({ fan: text, heatingStage1: 'OFF', coolingStage1: 'n/a' }))),
+  );
   const run = (from: number, to: number) => ({ from: start + from * minute, to: start + to * minute });
   expect(lanes).toEqual([
     { name: 'fan', runs: [run(0, 2), run(3, 4), run(5, 6)] },

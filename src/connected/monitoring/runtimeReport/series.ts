@@ -24,7 +24,7 @@ export const oncePerMinute = (minutes: Minute[]) =>
   minutes.length < 2 ? [] : minutes.filter(({ at }, index) => at !== minutes[index - 1]?.at);
 
 /** The minutes that the lines are drawn through: every second, fourth, eighth … until they are few enough. */
-export function sampleMinutes(minutes: Minute[]) {
+export function sampleData(minutes: Minute[]) {
   let stride = 1;
   while (minutes.length > stride * mostPoints) stride *= 2;
   return oncePerMinute(minutes.filter((_, index) => index % stride === 0));

@@ -42,7 +42,7 @@ function runsOf(minutes: Minute[], field: string) {
 }
 
 /** When each stage of the equipment ran. */
-export function stageLanes(all: Minute[]): Lane[] {
+export function buildEquipmentLanes(all: Minute[]): Lane[] {
   const minutes = oncePerMinute(all);
   return stages.flatMap(({ name, field }) => {
     const runs = runsOf(minutes, field);

@@ -9,8 +9,8 @@ import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { queryELTRuntimeReportBySerialNo, type ReportAnswer, type ReportVariables } from '../queries/runtimeReport';
 import type { ReportWindow } from './reportWindow';
-import { readMinutes, sampleMinutes } from './series';
-import { stageLanes } from './stageLanes';
+import { readMinutes, sampleData } from './series';
+import { buildEquipmentLanes } from './stageLanes';
 
 type ReportQuery = TypedDocumentNode<Partial<Record<string, ReportAnswer>>, ReportVariables>;
 
@@ -32,7 +32,7 @@ export function useGetRuntimeReport({ start, end }: ReportWindow, esn: string) {
   const hasLanes = isEcobee && isFeatureIncluded(featureConstants.EQUIPMENT_REPORT);
   const charts = useMemo(() => {
     const all = readMinutes(answer?.data?.dataSummary ?? []);
-    return { minutes: sampleMinutes(all), lanes: hasLanes ? stageLanes(all) : [] };
+    return { minutes: sampleData(all), lanes: hasLanes ? buildEquipmentLanes(all) : [] };
   }, [answer, hasLanes]);
 
   return { ...charts, lastDate: charts.minutes.at(-1)?.at, isDataLoading: loading, error };

@@ -15,7 +15,7 @@ function colorOf({ name }: Lane) {
 }
 
 /** One lane for each stage of the equipment, with a bar wherever it ran. */
-export function StageLaneChart({ lanes, time }: { lanes: Lane[]; time: TimeScale }) {
+export function EquipmentGraph({ lanes, time }: { lanes: Lane[]; time: TimeScale }) {
   const laneHeight = Math.max((0.2 * screenDimensions.screenWidth) / lanes.length, axisLabel.fontSize);
   const height = laneHeight * lanes.length;
 

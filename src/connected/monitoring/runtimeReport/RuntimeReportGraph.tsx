@@ -12,7 +12,7 @@ import { toldSeries } from './seriesBoxes';
 type Finger = { x: number; y: number };
 
 /** Temperatures or humidities over time, in all the room that is left. A finger on it reads the nearest values. */
-export function ReportChart(content: ChartContent) {
+export function RuntimeReportGraph(content: ChartContent) {
   const [height, setHeight] = useState(0);
   const [finger, setFinger] = useState<Finger>();
   const follow = ({ nativeEvent }: GestureResponderEvent) =>

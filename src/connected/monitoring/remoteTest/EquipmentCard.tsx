@@ -10,7 +10,7 @@ export const readoutPlate = {
   backgroundColor: theme.colors.grey[100],
 };
 
-export const ReadoutCard = ({ name, text, isOutside }: Omit<Readout, 'key'>) => (
+export const EquipmentCard = ({ name, text, isOutside }: Omit<Readout, 'key'>) => (
   <View style={styles.card} testID={`readout ${name}`}>
     <Text size="h4" color="secondaryDark" style={styles.name} testID="subtitle">
       {name}

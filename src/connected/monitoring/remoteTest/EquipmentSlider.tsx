@@ -4,7 +4,7 @@ import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { readoutPlate } from './ReadoutCard';
+import { readoutPlate } from './EquipmentCard';
 import type { Readout } from './readouts';
 
 const { colors } = theme;
@@ -18,7 +18,7 @@ function markerPlace(value: number, min: number, max: number) {
 }
 
 /** A reading, and where it lies in its normal range. */
-export const RangeBar = memo(({ name, text, value, min, max, isOutside }: Omit<Readout, 'key'>) => (
+export const EquipmentSlider = memo(({ name, text, value, min, max, isOutside }: Omit<Readout, 'key'>) => (
   <View style={readoutPlate} testID={`readout ${name}`}>
     <View style={styles.head}>
       <Text size="h4" color="secondaryDark" style={styles.name} testID="subtitle">
