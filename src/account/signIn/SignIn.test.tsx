@@ -3,7 +3,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
 import { finishAt, startOverAtSignIn } from '@/core/navigation/navigate';
-import type { RouteParams } from '@/core/navigation/routes';
+import { LiteratureDocsTipsRoutes, type RouteParams, ThermostatRoutes } from '@/core/navigation/routes';
 import { bench } from '@/platform/bench.web';
 import { auth } from '@/server/signIn/useAuth';
 import { setUserBiometrics, setUsername } from '@/server/user/userSlice';
@@ -15,10 +15,11 @@ jest.mock('@/core/navigation/navigate', () => ({
   navigate: jest.fn(),
   startOverAtSignIn: jest.fn(),
 }));
+let mockBeneath: string;
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
-  useNavigation: () => ({ getState: () => ({ routes: [{ name: 'Sign In' }] }) }),
+  useNavigation: () => ({ getState: () => ({ routes: [{ name: mockBeneath }, { name: 'Sign In' }] }) }),
 }));
 
 const password = 'Warm-House-7';
@@ -27,7 +28,9 @@ beforeAll(simulator.start);
 afterAll(simulator.stop);
 beforeEach(async () => {
   jest.mocked(finishAt).mockClear();
+  mockBeneath = 'Welcome';
   bench.set('biometrics', 'success');
+  bench.clearLeft();
   await simulator.set();
   await simulator.takeRequests();
 });
@@ -110,9 +113,14 @@ describe('a remembered fingerprint', () => {
     await waitFor(() => expect(finishAt).toHaveBeenCalledWith());
   });
 
-  test('leaves a thermostat set-up where it is', async () => {
-    await openRemembered({ isFromDealerSelection: true });
-    await waitFor(() => expect(screen.getByLabelText('Enable Face ID')).toBeChecked());
+  test.each([
+    ['a thermostat set-up', ThermostatRoutes.DealerSelection, true],
+    ['a search whose session was refused', LiteratureDocsTipsRoutes.Literature, false],
+  ])('leaves %s where it is', async (_, beneath, isFromDealerSelection) => {
+    mockBeneath = beneath;
+    await openRemembered({ isFromDealerSelection });
+    await waitFor(() => expect(bench.left('Prompts')).toHaveLength(1));
+    expect(screen.getByLabelText('Enable Face ID')).toBeChecked();
     expect(finishAt).not.toHaveBeenCalled();
   });
 

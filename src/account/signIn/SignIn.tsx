@@ -17,7 +17,7 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
   const { isFromDealerSelection = false, isFromThermostatSummary = false } = route.params ?? {};
   const isForThermostat = isFromDealerSelection || isFromThermostatSummary;
   const linkDealer = useRef<AfterSignIn>(null);
-  const { isLoading, problem, setProblem, submit } = useSignIn(
+  const { isLoading, opensHome, problem, setProblem, submit } = useSignIn(
     isForThermostat ? () => linkDealer.current?.() : undefined,
   );
   const [help, setHelp] = useState<HelpKind>();
@@ -38,7 +38,7 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
       {!isFromDealerSelection && <StatusBar barStyle="dark-content" />}
       <SignInForm
         isLoading={isLoading}
-        opensHome={!isForThermostat}
+        opensHome={opensHome}
         onSubmit={submit}
         onGoBack={goBack}
         onProblem={setProblem}

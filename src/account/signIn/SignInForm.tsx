@@ -1,6 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet, type TextInput, View } from 'react-native';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  Platform,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  type TextInput,
+  View,
+} from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getState } from '@/core/store/storeAccess';
@@ -77,6 +86,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
       behavior="padding"
       role="group"
       aria-label={t('auth.signIn.a11y.signInLabel')}
+      accessibilityHint={t('auth.signIn.a11y.signInHint')}
       style={styles.form}
     >
       <ScrollView
@@ -188,7 +198,8 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
 }
 
 const styles = StyleSheet.create({
-  form: { flex: 1, overflow: 'hidden' },
+  // The closed footer hangs below the edge. A browser would scroll to what is only hidden, and never back.
+  form: { flex: 1, overflow: Platform.OS === 'web' ? ('clip' as 'hidden') : 'hidden' },
   content: { flexGrow: 1, paddingHorizontal: sideSpace, paddingTop: 40 },
   ground: StyleSheet.absoluteFill,
   // A tap beside the controls reaches the ground beneath.

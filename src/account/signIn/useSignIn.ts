@@ -35,7 +35,9 @@ function problemOf(error: unknown): SignInProblem {
     };
   }
   if (message === 'NoTokenClaims') {
-    return { title: t('auth.signIn.noTokenClaimsModalTitle'), message: t('auth.signIn.noTokenClaims') };
+    // Not every platform breaks a line at a carriage return.
+    const lines = t('auth.signIn.noTokenClaims').replaceAll('\r', '\n');
+    return { title: t('auth.signIn.noTokenClaimsModalTitle'), message: lines };
   }
   // Only a wrong password is the user's mistake: not a locked account, nor a server that is out of order.
   return {
@@ -55,7 +57,7 @@ export function useSignIn(goOn?: () => unknown) {
   const { isRunning: isLoading, run } = useTask();
   const [problem, setProblem] = useState<SignInProblem>();
   const navigation = useAppNavigation();
-  const screenBeneath = () => navigation.getState().routes.at(-2)?.name;
+  const isAwaited = () => waitingScreens.includes(navigation.getState().routes.at(-2)?.name);
 
   async function signIn({ username, password, isRemembered, biometrics }: SignInValues) {
     const name = username.toLowerCase();
@@ -68,7 +70,7 @@ export function useSignIn(goOn?: () => unknown) {
     logAnalyticsEvent(eventNames.userId, { userId: name });
     dispatch(setUsername(isRemembered ? username : null));
     if (goOn) await goOn();
-    else if (route === routeConfig && waitingScreens.includes(screenBeneath())) navigation.goBack();
+    else if (route === routeConfig && isAwaited()) navigation.goBack();
     else finishAt(route);
   }
 
@@ -83,5 +85,8 @@ export function useSignIn(goOn?: () => unknown) {
       }
     });
 
-  return { isLoading, problem, setProblem, submit };
+  // A screen that waits beneath has been refused with the present session: only the password gets a new one.
+  const opensHome = !goOn && !isAwaited();
+
+  return { isLoading, opensHome, problem, setProblem, submit };
 }
