@@ -11,7 +11,7 @@ import type {
 } from './customerQueries';
 import type { EquipmentRecord, WallControlInfo } from './equipmentQueries';
 
-export type WallControlStatus = EquipmentRecord & { isDisconnected: boolean; isRuntimeReportEnabled: boolean };
+type WallControlStatus = EquipmentRecord & { isDisconnected: boolean; isRuntimeReportEnabled: boolean };
 
 type VppInfo = Pick<SystemRecord, 'vppEligibility' | 'vppActivity'>;
 

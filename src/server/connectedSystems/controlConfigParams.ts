@@ -1,4 +1,5 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
+import { send } from '../rest/sendRequest';
 
 /** Both ends belong to it. */
 export type Range = { min: number; max: number };
@@ -58,9 +59,7 @@ export const DiagnosticsParamsInfo = {
 
 /** Fetches the document anew at each call. Rejects when that fails. */
 export async function getControlConfigParams(): Promise<{ data: ControlConfigParams }> {
-  const response = await fetch(buildConfiguration.ORBIS_EDIT_CONFIG ?? '', { cache: 'no-store' });
-  if (!response.ok) throw new Error(`The edit configuration answers ${response.status}`);
-  const data = await response.json();
+  const data = await send(buildConfiguration.ORBIS_EDIT_CONFIG ?? '', { cache: 'no-store' }, (answer) => answer.json());
   if (typeof data !== 'object' || !data) throw new Error('The edit configuration is no document');
   return { data };
 }

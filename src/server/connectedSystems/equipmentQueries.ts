@@ -40,7 +40,7 @@ export type WallControlInfo = {
 export type EquipmentRecord = Record<string, Reading>;
 
 /** As the service sends it. "true" and null both mean that the wall control is disconnected. */
-export type WallControlStatusAnswer = EquipmentRecord & {
+type WallControlStatusAnswer = EquipmentRecord & {
   isDisconnected: string | null;
   isRuntimeReportEnabled: string | null;
 };

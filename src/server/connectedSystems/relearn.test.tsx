@@ -7,6 +7,7 @@ import { dispatch } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { auth } from '../signIn/useAuth';
+import { graphqlClient } from './client';
 import { setOrbisModal, setPropertyById, setPropertyId, setWallControl } from './connectedSystemsSlice';
 import type { PropertyRecord } from './customerQueries';
 import { closeLiveConnectionLater } from './liveConnection';
@@ -70,13 +71,25 @@ async function confirm() {
   await pass(100);
 }
 
+/** Ends when the app has the thermostat's second yes: its wait begins then, however long that took to arrive. */
+async function confirmAndLearn() {
+  const mutate = jest.spyOn(graphqlClient, 'mutate');
+  await confirm();
+  await until(() => mutate.mock.results.length === 2);
+  let isAnswered = false;
+  mutate.mock.results[1]?.value.then(() => {
+    isAnswered = true;
+  });
+  await until(() => isAnswered);
+  mutate.mockRestore();
+}
+
 const isOver = () => screen.queryByText('Relearning Equipment') === null;
 const logged = () => bench.left('Events').map(({ title }) => title);
 const orbis = () => store.getState().orbis;
 
 test('a relearned system shows its new unit, and the connection is closed once, a minute after its last use', async () => {
-  await confirm();
-  await until(async () => (await readSent()).includes('startLearningCommand'));
+  await confirmAndLearn();
   expect(screen.getByText('Relearning Equipment')).toBeVisible();
   await pass(2500);
   expect(await readSent()).toEqual(['activateEcobeeControlBySerialNo', 'startLearningCommand']);
@@ -120,8 +133,7 @@ test.each([
 });
 
 test('a relearn that was accepted stays a success when the data cannot be read', async () => {
-  await confirm();
-  await until(async () => (await readSent()).includes('startLearningCommand'));
+  await confirmAndLearn();
   await simulator.set({ faults: [{ path: '/graphql', status: 502 }] });
   await pass(3000);
   await until(isOver);

@@ -17,7 +17,7 @@ export const quietly = { extraOptions: { isQuiet: true } satisfies Options };
 type RestQuery = BaseQueryFn<string | FetchArgs, unknown, FetchBaseQueryError, Options, FetchBaseQueryMeta>;
 
 /** The answer of a signed-in request whose user has to sign in anew. */
-export type SessionOver = { error: FetchBaseQueryError; type: 'TOKEN_EXPIRED' };
+type SessionOver = { error: FetchBaseQueryError; type: 'TOKEN_EXPIRED' };
 
 export const isSessionOver = (answer: unknown): answer is SessionOver =>
   (answer as Partial<SessionOver> | null | undefined)?.type === 'TOKEN_EXPIRED';

@@ -2,8 +2,7 @@
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { config } from '@/core/configuration/config';
 import type { BranchStock } from '@/core/data/branchStock';
-import type { RootState } from '@/core/store/rootState';
-import { getToken, tokenSelector } from '../tokens/appToken';
+import { currentAppToken } from '../tokens/appToken';
 import { post } from './sendRequest';
 
 type StockRequest = { userName: string; partNumber: string; processing_code: string; tradehub_id: string };
@@ -14,16 +13,14 @@ export type InventoryAnswer = { distributor?: unknown; details?: BranchStock[]; 
 /** Never rejects: a failure gives its message. */
 export const getAvailableParts = createAsyncThunk(
   'parts/partsAvailable',
-  async ({ userName, partNumber, ...rest }: StockRequest, thunk): Promise<InventoryAnswer> => {
-    const getState = thunk.getState as () => RootState;
+  async ({ userName, partNumber, ...rest }: StockRequest): Promise<InventoryAnswer> => {
     try {
-      if (!tokenSelector(getState())) await thunk.dispatch(getToken());
       return await post<InventoryAnswer>(
         config.API_HOST + config.API_ENDPOINTS.INVENTORY,
         {
           responseType: 'json',
           'Content-Type': 'application/json;charset=UTF-8',
-          Authorization: `Bearer ${getState().apiAuth.token}`,
+          Authorization: `Bearer ${await currentAppToken()}`,
         },
         JSON.stringify({ username: userName, parts: partNumber, ...rest }),
       );

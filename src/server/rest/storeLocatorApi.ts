@@ -24,7 +24,7 @@ const toLocation = (entry: LocatorEntry): DistributorLocation => ({
   brands: entry.Brands?.split(';').sort(),
   latitude: entry.Latitude,
   longitude: entry.Longitude,
-  distance: entry.distance === undefined ? undefined : String(entry.distance),
+  distance: entry.distance?.toString(),
   locatorName: entry['Locator Name'],
 });
 
@@ -35,7 +35,7 @@ const isZul = brand === constants.BRANDS.ZUL;
 const sellsBrand = ({ Brands }: LocatorEntry) =>
   brand === constants.BRANDS.DAXO || Brands?.toLowerCase().includes(brand);
 
-export type StoreSearch = { brand: string[]; zipcode: string; distance?: number };
+type StoreSearch = { brand: string[]; zipcode: string; distance?: number };
 export type Stores = { distributorLocations?: DistributorLocation[] };
 
 export const storeLocatorAPI = createApi({

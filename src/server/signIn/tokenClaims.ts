@@ -1,14 +1,14 @@
 /** What the ID token says about its user. Drawer, home and sign-in all read it here. */
 import { constants } from '@/core/constants';
 
-export type TokenClaims = {
+type TokenClaims = {
   groups: string[];
   idm_user_roles?: unknown;
   idm_user_companies?: { companyType?: { code?: string } }[];
 };
 
 /** The second part of the token is JSON in UTF-8, written as base64url, usually without padding. */
-export function readTokenClaims(idToken: string): TokenClaims {
+function readTokenClaims(idToken: string): TokenClaims {
   const part = idToken.split('.')[1] ?? '';
   const base64 = part.replaceAll('-', '+').replaceAll('_', '/');
   const bytes = atob(base64.padEnd(Math.ceil(base64.length / 4) * 4, '='));

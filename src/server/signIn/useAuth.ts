@@ -29,7 +29,7 @@ import { validateTokenClaims } from './tokenClaims';
  * Why a sign-in failed. A refused password is an "UnknownError" whose `cause` holds the provider's refusal; without one
  * a server was out of reach.
  */
-export type SignInFailure = 'NoTokenClaims' | 'NoAllowedBrands' | 'UnknownError';
+type SignInFailure = 'NoTokenClaims' | 'NoAllowedBrands' | 'UnknownError';
 
 /** The values of the build's brands that the user may work with. */
 const allowedBrands = (profile: UserDetails) => {
