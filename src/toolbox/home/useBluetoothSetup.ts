@@ -6,19 +6,24 @@ import { initAndRequestSync, initBluetoothSetup } from '@/equipment/bluetooth/mo
 import { isSignedIn } from '@/server/signIn/useAuth';
 import { getUserDetailsSelector, setBluetoothSetupStatus, setBluetoothSyncInProgress } from '@/server/user/userSlice';
 
+/** Whose set-up was begun last. */
+let begunFor: string | undefined;
+
 async function prepareModule(userId: string) {
   const { user } = getState();
   if (!isSignedIn(user) || !isFeatureIncluded(featureConstants.BTE)) return;
   if (user.bluetoothSetupStatus) return void (await initAndRequestSync(userId));
+  // A first sign-in passes two home screens: the one beneath Sign In, and the one after the choice of a store.
+  if (user.bluetoothSyncInProgress && begunFor === userId) return;
 
+  begunFor = userId;
   dispatch(setBluetoothSyncInProgress(true));
   try {
     await initBluetoothSetup(userId);
     if (getState().user.userDetails?.userId === userId) dispatch(setBluetoothSetupStatus(true));
   } finally {
     // Whoever has signed in meanwhile has a set-up of their own running.
-    const signedIn = getState().user.userDetails?.userId ?? userId;
-    if (signedIn === userId) dispatch(setBluetoothSyncInProgress(false));
+    if (begunFor === userId) dispatch(setBluetoothSyncInProgress(false));
   }
 }
 

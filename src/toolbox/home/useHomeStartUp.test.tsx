@@ -24,13 +24,16 @@ const dana = { userId: 'DANA', company: { id: '104233' } } as UserDetails;
 const lee = { userId: 'LEE', company: { id: '104233' } } as UserDetails;
 const dealer = { queryDealerById: { data: { id: 'TDH-1', ecobeePin: '7788' } } };
 
+const showHome = (store: ReturnType<typeof makeStore>) =>
+  renderHook(() => useHomeStartUp(), {
+    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+  });
+
 async function openHome(userDetails: UserDetails | null) {
   const store = makeStore();
   const refreshTokenExpire = userDetails && Date.now() / 1000 + 60;
   store.dispatch(restoreState({ user: { ...initialState, userDetails, refreshTokenExpire } }));
-  await renderHook(() => useHomeStartUp(), {
-    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
-  });
+  await showHome(store);
   return store;
 }
 
@@ -84,6 +87,24 @@ test("a dealer's numbers belong to the company that is signed in when they arriv
   expect(numbers()).toEqual(['TDH-1', '7788']);
 });
 
+test('a new home screen leaves a running Bluetooth set-up alone, and repeats one that has failed', async () => {
+  query.mockRejectedValue(new Error('No network'));
+  let fail = (_: Error) => {};
+  prepareModule.mockImplementation(
+    () =>
+      new Promise((_, reject) => {
+        fail = reject;
+      }),
+  );
+  const store = await openHome(dana);
+  await showHome(store);
+  expect(prepareModule).toHaveBeenCalledTimes(1);
+
+  await act(async () => fail(new Error('No key')));
+  await showHome(store);
+  expect(prepareModule).toHaveBeenCalledTimes(2);
+});
+
 test.each([
   ['succeeds', undefined, dana, true, false],
   ['fails', new Error('No key'), dana, false, false],
@@ -100,9 +121,8 @@ test.each([
   );
   const store = await openHome(dana);
   expect(store.getState().user.bluetoothSyncInProgress).toBe(true);
-  await act(async () => {
-    store.dispatch(setUserDetails(userAtEnd));
-    end();
-  });
+  const endFirst = end;
+  await act(async () => store.dispatch(setUserDetails(userAtEnd)));
+  await act(async () => endFirst());
   expect(store.getState().user).toMatchObject({ bluetoothSetupStatus: isSetUp, bluetoothSyncInProgress: isRunning });
 });
