@@ -47,10 +47,11 @@ export function DocumentViewer({ navigation, route }: ScreenProps<typeof Literat
       {access.state === 'failed' && <FailureNote onRetry={ask} />}
       {access.state === 'open' && (
         <View style={styles.document}>
-          <AssetViewer
-            assetURL={access.address}
-            assetType={access.address === assetUrl ? fileExtension : streamedType(fileExtension)}
-          />
+          {access.address === assetUrl ? (
+            <AssetViewer assetURL={assetUrl} assetType={fileExtension} />
+          ) : (
+            <AssetViewer assetURL={access.address} assetType={streamedType(fileExtension)} onRetry={ask} />
+          )}
         </View>
       )}
       <LoginModal isVisible={access.state === 'signedOut'} onClose={() => navigation.goBack()} />

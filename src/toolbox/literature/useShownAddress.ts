@@ -6,7 +6,7 @@ type Access = { state: 'asking' | 'signedOut' | 'failed' } | { state: 'open'; ad
 
 /**
  * Where a document can be read from. One that isn't public needs a token, which may have expired since the document was
- * saved: a fresh one is asked for at each opening.
+ * saved: a fresh one is asked for at each opening and each further try.
  */
 export function useShownAddress(type: string | undefined, address: string) {
   const isOpenToAll = isPublic(type, address);

@@ -16,10 +16,18 @@ type Props = {
   assetType?: string | null;
   /** For pages: asked about addresses that the view would load. */
   onShouldStartLoadWithRequest?: PageViewProps['onShouldStartLoadWithRequest'];
+  /** Told of another try, for an address that may have run out meanwhile. */
+  onRetry?: () => void;
 } & Pick<PageViewProps, 'onNavigationStateChange'>;
 
 /** Shows a document, picture or page inside a screen, in the way that suits its type. */
-export function AssetViewer({ assetURL, assetType, onShouldStartLoadWithRequest, onNavigationStateChange }: Props) {
+export function AssetViewer({
+  assetURL,
+  assetType,
+  onShouldStartLoadWithRequest,
+  onNavigationStateChange,
+  onRetry,
+}: Props) {
   const kind = assetKind(assetType).shownAs;
   const shownAs = kind === 'page' && wayTo(assetURL) !== 'load' ? 'outside' : kind;
 
@@ -33,7 +41,7 @@ export function AssetViewer({ assetURL, assetType, onShouldStartLoadWithRequest,
   };
 
   return (
-    <Loading key={`${shownAs} ${assetURL}`}>
+    <Loading key={`${shownAs} ${assetURL}`} onRetry={onRetry}>
       {(progress) => {
         switch (shownAs) {
           case 'picture':
@@ -63,7 +71,7 @@ type Progress = Pick<PageViewProps, 'onProgress' | 'onLoad' | 'onFail'>;
 const patience = 30_000;
 
 /** Covers what it holds with a spinner until that has loaded, and offers another try when it can't be. */
-function Loading({ children }: { children: (progress: Progress) => ReactNode }) {
+function Loading({ children, onRetry }: { children: (progress: Progress) => ReactNode } & Pick<Props, 'onRetry'>) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const silence = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -85,7 +93,12 @@ function Loading({ children }: { children: (progress: Progress) => ReactNode }) 
   if (state === 'failed') {
     return (
       <View style={[styles.area, styles.centred]}>
-        <FailureNote onRetry={() => setState('loading')} />
+        <FailureNote
+          onRetry={() => {
+            setState('loading');
+            onRetry?.();
+          }}
+        />
       </View>
     );
   }
