@@ -19,5 +19,5 @@ export const scenes: Scenes = {
   'Web View': { prepare: openDecisionTree },
   'Tech Tip Videos': { prepare: playVideo },
   AssetViewerScreen: { params: (address) => ({ assetUrl: manualAt(address), fileExtension: 'pdf' }) },
-  Literature: { params: { q: ['73QZK'] } },
+  Literature: { params: { q: '73QZK' } },
 };

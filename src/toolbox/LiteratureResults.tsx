@@ -28,7 +28,7 @@ export function LiteratureResults({
 }: ScreenProps<typeof LiteratureDocsTipsRoutes.Literature>) {
   const [firstSearch] = useState(search);
   const [isFiltering, setIsFiltering] = useState(false);
-  const { documents, answer, facets, canFilter, isSearching, hasFailed, retry } = useDocumentSearch(search);
+  const { answer, facets, canFilter, isSearching, hasFailed, retry } = useDocumentSearch(search);
 
   // Back, on the phone or in the header, closes the drawer first. Other ways off the screen stay open.
   usePreventRemove(isFiltering, ({ data: { action } }) => {
@@ -42,7 +42,7 @@ export function LiteratureResults({
     list.current?.scrollToOffset({ offset: 0, animated: false });
   };
 
-  const { count, results } = documents ?? {};
+  const { count, results } = answer?.documents ?? {};
   const isNarrowedToNothing = results && canFilter;
 
   return (

@@ -36,7 +36,8 @@ export function TechTips({ navigation }: ScreenProps) {
     <Page layout="bare" isLoading={videos === 'loading'}>
       <PageList
         data={Array.isArray(videos) ? videos : []}
-        keyExtractor={({ id }) => id}
+        // A playlist may hold a video twice.
+        keyExtractor={(_, position) => String(position)}
         renderItem={({ item }) => <VideoRow video={item} onPress={() => play(item.id)} />}
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={
@@ -70,7 +71,7 @@ function VideoRow({ video: { snippet, contentDetails }, onPress }: { video: Vide
         )}
       </View>
       <View style={styles.texts}>
-        <Text size="h4" face="medium" leading="label">
+        <Text size="h4" face="bold" leading="label">
           {snippet?.title}
         </Text>
         <Text size="h5" color="secondaryDark">

@@ -37,7 +37,7 @@ export function AndroidSupportNotice() {
 }
 
 const { colors } = theme;
-const ink = colors.grey[500];
+const ink = colors.black;
 
 const styles = StyleSheet.create({
   band: { gap: 4, paddingVertical: 12, paddingHorizontal: 16, backgroundColor: colors.osNotificationColor },

@@ -57,6 +57,8 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
   /** For keyboards and screen readers. */
   const step = (end: End, by: number) => choose(moved(end, years[years.indexOf(shown[end]) + by] ?? shown[end]));
 
+  // A single chosen year puts one thumb on the other. The one that has room to move must take the finger.
+  const upper: End = shown.first === newest ? 'first' : 'last';
   const at = (year: number): `${number}%` => `${((year - oldest) / span) * 100}%`;
 
   return (
@@ -80,7 +82,7 @@ export function YearRangeSlider({ years, chosen, label, onChoose }: Props) {
             aria-valuemin={oldest}
             aria-valuemax={newest}
             aria-valuenow={shown[end]}
-            style={[styles.handle, ownTouches, { left: at(shown[end]) }]}
+            style={[styles.handle, ownTouches, { left: at(shown[end]) }, end === upper && styles.upper]}
             testID={`${end}Year`}
           >
             <View style={styles.thumb} />
@@ -109,6 +111,7 @@ const styles = StyleSheet.create({
     cursor: 'pointer',
     userSelect: 'none',
   },
+  upper: { zIndex: 1 },
   thumb: {
     width: 24,
     height: 24,

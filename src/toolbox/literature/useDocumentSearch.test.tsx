@@ -43,6 +43,6 @@ test('each refusal leads to the sign-in once, and one from an earlier search lea
   await first.unmount();
 
   const second = await openResults(store, { q: 'furnace' });
-  await waitFor(() => expect(second.result.current.documents?.count).toBeGreaterThan(0));
+  await waitFor(() => expect(second.result.current.answer?.documents?.count).toBeGreaterThan(0));
   expect(opened).toHaveLength(2);
 });

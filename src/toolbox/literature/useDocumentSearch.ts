@@ -48,7 +48,6 @@ export function useDocumentSearch(search: DocumentSearch) {
     answer: shown.answer,
     facets: facetsOf(shown.categories, search),
     canFilter: shown.canFilter,
-    documents: shown.answer?.documents,
     isSearching: isFetching,
     hasFailed: !isFetching && (isError || currentData === null || isRefused),
     retry: () => void refetch(),
