@@ -106,5 +106,6 @@ export async function writeNewRecipe() {
   const images = isDamaged(readable, 'recipeBackup')
     ? { recipeBackup: recipe, recipe }
     : { recipe, recipeBackup: recipe };
-  await withSameBoard((tag, header) => writeSections(tag, header, images, t('modals.message.updateInProgress')));
+  const message = t('modals.message.updateInProgress');
+  await withSameBoard((tag, header) => writeSections(tag, header, images, { message }));
 }

@@ -1,6 +1,7 @@
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { boardTierFromRecipe } from '../../board/factoryDefaults';
+import { isBlank } from '../../board/isTagMemoryEmpty';
 import { factoryLayout, factoryLength } from '../../board/maps/factory';
 import { withStagedSettings } from '../../board/settingsImage';
 import { crcBytes } from '../../bytes/crc16';
@@ -34,7 +35,11 @@ export async function writeReplaceControlBoard() {
       factory: [...factory, ...crcBytes(factory)],
       installerSettings: updateCrc(withStagedSettings(details.installerSettingsWriteable, tier)),
     };
-    await writeSections(tag, header, images, t('modals.message.updateInProgress'));
+    // A write that breaks off must not leave this furnace's recipe beside another one's settings, each of them whole.
+    // So a used board loses its settings first: until the new ones come, last of all, it reads as a new board.
+    const settings = (await readSection(tag, header, 'installerSettings')) ?? [];
+    const meanwhile = isBlank(settings) ? {} : { installerSettings: settings.map(() => 0) };
+    await writeSections(tag, header, images, { message: t('modals.message.updateInProgress'), meanwhile });
   };
   await withTag(t('modals.message.writeToNewBoard'), (tag) => failingAs('write', () => write(tag)));
 }

@@ -442,6 +442,25 @@ describe('a phone taken away at any frame, and a fresh start afterwards', () => 
       ));
   });
 
+  test('a used board that becomes a replacement never passes for a furnace made of two', async () => {
+    const furnace = () => {
+      const { recipe, factory, installerSettings } = nfcState().readable ?? {};
+      const rest = `recipe ${recipe?.recipeNumber}, ${factory?.furnaceModel}`;
+      return `${rest}, ${damaged().join() || `cooling ${installerSettings?.highCoolMode}`}`;
+    };
+    const seen = new Set<string>();
+    await afterEveryBreak(replace('73QZK-A040-12N1A', 'twoStage'), writeReplaceControlBoard, async () => {
+      seen.add(isTagMemoryEmpty() ? 'a new board' : furnace());
+    });
+    expect([...seen]).toEqual([
+      'recipe 10, 73QZK-A040-10L1A, cooling 17',
+      'recipe 10, 73QZK-A040-10L1A, installerSettings',
+      'a new board',
+      'recipe 14, 73QZK-A040-12N1A, installerSettings',
+      'recipe 14, 73QZK-A040-12N1A, cooling 20',
+    ]);
+  });
+
   test('a recipe update is offered until both copies are new, and one of them stays whole', () =>
     afterEveryBreak(startAfresh, writeNewRecipe, async () => {
       if (reasonToUpdate(nfcState())) {

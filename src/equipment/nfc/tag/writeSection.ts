@@ -4,21 +4,34 @@ import { proveSector, readBoard, storeBoard } from './readBoard';
 import { holds, sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession } from './tagSession';
 
-/**
- * Writes whole sections, in the order given, and reads the board again. Only a board that then holds what was written
- * counts as a success, and only then the nfc state changes.
- */
-export async function writeSections(tag: TagSession, header: HeaderInfo, images: WriteableBoard, message?: string) {
-  const writes = (Object.keys(images) as SectionName[]).map((name) => {
+type Options = {
+  /** What the user reads while the board is written. */
+  message?: string;
+  /** What stands on the board only in the meantime: it is written first, and the images go over it. */
+  meanwhile?: WriteableBoard;
+};
+
+function placed(header: HeaderInfo, images: WriteableBoard) {
+  return (Object.keys(images) as SectionName[]).map((name) => {
     const place = sectionPlace(header, name);
     const image = images[name] ?? [];
     // Longer than its section, an image would run into the next one.
     if (!place || image.length > place.pages * 4) throw new NfcFlowError('write');
     return { name, image, ...place };
   });
+}
+
+/**
+ * Writes whole sections, in the order given, and reads the board again. Only a board that then holds what was written
+ * counts as a success, and only then the nfc state changes.
+ */
+export async function writeSections(tag: TagSession, header: HeaderInfo, images: WriteableBoard, options?: Options) {
+  const { message, meanwhile = {} } = options ?? {};
+  const writes = placed(header, images);
+  const steps = [...placed(header, meanwhile), ...writes];
 
   tag.beginWriting(message);
-  for (const { image, sector, firstPage } of writes) {
+  for (const { image, sector, firstPage } of steps) {
     const hasMoved = await tag.selectSector(sector);
     // Only a chip that is still in sector 0 needs no proof: the flow has just read the header there.
     if (hasMoved || sector !== 0) await proveSector(tag, sector);
