@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
   card: { ...theme.cardStyle, paddingHorizontal: 16 },
   cardTitle: { marginTop: 16 },
   cardText: { marginTop: 4, marginBottom: 12 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52, marginRight: -4 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 52, paddingVertical: 10, marginRight: -4 },
   separated: { borderTopWidth: 1, borderTopColor: colors.grey[200] },
   pressed: { opacity: 0.6 },
   label: { flex: 1 },

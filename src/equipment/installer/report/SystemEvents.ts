@@ -62,7 +62,9 @@ export async function generateSystemEvents(firstSheet: Sheet, state: RootState) 
     y -= 40;
   };
 
-  const drawDivider = () => sheet.page.drawLine({ start: { x: left, y }, end: { x: left + 215, y }, ...dashes });
+  const drawDivider = () => {
+    if (y > lowestRow) sheet.page.drawLine({ start: { x: left, y }, end: { x: left + 215, y }, ...dashes });
+  };
 
   sheet.page.drawLine({ start: { x: 660, y }, end: { x: 660, y: lowestLine }, ...dashes });
   await drawIcon(sheet, theme.colors.RECENT_SYSTEM_FAULTS_ICON, left, height - 143);

@@ -5,9 +5,11 @@ import { theme } from '@/ui/theme/theme';
 import { NFCTierLevel } from '../../board/maps/boardTables';
 import { selectBoardRoad } from '../../boardRoad';
 import { pastDayModes, type TemperaturePlaces } from '../../diagnostics/temperatures';
-import { drawBlock, FONT, FONT_COLOR, fill, type Sheet, write } from './layout';
+import { drawBlock, FONT, FONT_COLOR, fill, fitting, type Sheet, write } from './layout';
 
 const left = 370;
+/** A live reading isn't rounded, and would run into the next column. */
+const valueRoom = 45;
 
 const hasTemperatures = ({ nfc: { readable, tier } }: RootState) =>
   tier === NFCTierLevel.deluxe || (tier === NFCTierLevel.mid && readable?.recipe?.recipePLCVal !== 0);
@@ -28,7 +30,7 @@ function drawTable(sheet: Sheet, { title, columns, rows }: Table, top: number) {
     if (index % 2 === 0) fill(sheet, left, y - 4, 240, 14, FONT_COLOR.columnBg);
     write(sheet, label, left + 4, y, FONT.body);
     values.forEach((value, column) => {
-      write(sheet, value, columns[column]?.[2] ?? left, y, FONT.body);
+      write(sheet, value, columns[column]?.[2] ?? left, y, fitting(sheet, value, valueRoom));
     });
   });
 }

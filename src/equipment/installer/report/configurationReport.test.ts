@@ -28,7 +28,9 @@ async function textsOf(state: RootState) {
   const spy = jest.spyOn(PDFPage.prototype, 'drawText').mockImplementation(function (this: PDFPage, text, options) {
     if (!pages.includes(this)) pages.push(this);
     const { x = 0, y = 0, size = 0, font } = options ?? {};
-    texts.push({ text, page: pages.indexOf(this), x, y, right: x + (font?.widthOfTextAtSize(text, size) ?? 0) });
+    // Character by character, as it is drawn: without kerning.
+    const right = [...text].reduce((end, character) => end + (font?.widthOfTextAtSize(character, size) ?? 0), x);
+    texts.push({ text, page: pages.indexOf(this), x, y, right });
     return draw.call(this, text, options);
   });
   await generatePdf(state);
@@ -86,6 +88,31 @@ test('a long note wraps above the legal notice, with "?" for what the font lacks
   expect(note.length).toBeGreaterThan(2);
   expect(Math.min(...note.map(({ y }) => y))).toBeGreaterThan(legalTop + 7);
   dispatch(setNfcConfigurationNote(''));
+});
+
+test('a note of letters that could be kerned stays within the margin', async () => {
+  await read('lowNox');
+  dispatch(setNfcConfigurationNote('VALVE AT 24 V. '.repeat(33)));
+  const { texts, pages } = await textsOf(getState());
+  expect(Math.max(...texts.map(({ right }) => right))).toBeLessThanOrEqual((pages[0]?.getWidth() ?? 0) - 20);
+  dispatch(setNfcConfigurationNote(''));
+});
+
+test('over the indoor module the report has the live readings, each clear of the next column', async () => {
+  const { nfc, bluetooth, ...rest } = await read('modulating');
+  const diagnostics = { ...nfc.readable?.diagnostics, currentRATValue: 0, currentSATValue: 135.9375 };
+  const { texts } = await textsOf({
+    ...rest,
+    bluetooth: { ...bluetooth, moduleType: 'indoorBluetoothModule' },
+    nfc: { ...nfc, readable: { ...nfc.readable, diagnostics } },
+  } as RootState);
+  const row = (label: string) =>
+    texts.filter(({ x, y }) => x > 400 && x < 660 && y === texts.find(({ text }) => text === label)?.y);
+  expect(row('RAT').map(({ text }) => text)).toEqual(['55°F', '0°F', '85°F']);
+  const [, current, max] = row('SAT');
+  expect([current?.text, max?.text]).toEqual(['135.9375°F', '195°F']);
+  expect(current?.right).toBeLessThan(max?.x ?? 0);
+  expect(texts.map(({ text }) => text)).not.toContain('Past 24 Hours');
 });
 
 test('a long value stays clear of its label', async () => {

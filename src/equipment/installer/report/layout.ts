@@ -1,6 +1,6 @@
 import type { Color, PDFDocument, PDFFont, PDFPage } from '@cantoo/pdf-lib';
 import { pdfColor } from '@/ui/theme/brandColors';
-import { printable, wrap } from './printableText';
+import { printable, widthOfText, wrap } from './printableText';
 
 /** Lengths are PDF points; y grows upwards from the foot of the page. */
 export const PAGE_WIDTH = 100;
@@ -33,7 +33,11 @@ export const FONT_COLOR = {
 /** A page of the report and the one font of all its texts. */
 export type Sheet = { document: PDFDocument; page: PDFPage; font: PDFFont };
 
-type TextOptions = { color?: Color /** Breaks the text into lines of this width. */; width?: number };
+type TextOptions = {
+  color?: Color;
+  /** Breaks the text into lines of this width. */
+  width?: number;
+};
 
 /** Writes a text with its first baseline at y. */
 export function write(
@@ -51,13 +55,17 @@ export function write(
   });
 }
 
-const widthOf = ({ font }: Sheet, text: string) => font.widthOfTextAtSize(printable(text, font), FONT.body.size);
+const widthOf = ({ font }: Sheet, text: string) => widthOfText(printable(text, font), font, FONT.body.size);
+
+/** The body style, made smaller for a text that is wider than its room. */
+export const fitting = (sheet: Sheet, text: string, room: number): TextStyle => ({
+  ...FONT.body,
+  size: FONT.body.size * Math.min(1, room / widthOf(sheet, text)),
+});
 
 /** Writes a line of body text that ends at x, smaller if it is wider than its room. */
 export function writeEndingAt(sheet: Sheet, text: string, x: number, y: number, room = Number.POSITIVE_INFINITY) {
-  const width = widthOf(sheet, text);
-  const scale = Math.min(1, room / width);
-  write(sheet, text, x - width * scale, y, { ...FONT.body, size: FONT.body.size * scale });
+  write(sheet, text, x - Math.min(widthOf(sheet, text), room), y, fitting(sheet, text, room));
 }
 
 export function fill({ page }: Sheet, x: number, y: number, width: number, height: number, color: Color) {

@@ -1,11 +1,22 @@
 import type { PDFFont } from '@cantoo/pdf-lib';
 
-const characterSets = new WeakMap<PDFFont, Set<number>>();
+const widthTables = new WeakMap<PDFFont, Map<string, number>>();
 
+/** Every character that the font has, with its width at size 1. */
 function charactersOf(font: PDFFont) {
-  const known = characterSets.get(font) ?? new Set(font.getCharacterSet());
-  characterSets.set(font, known);
-  return known;
+  let widths = widthTables.get(font);
+  if (!widths) {
+    const characters = font.getCharacterSet().map((code) => String.fromCodePoint(code));
+    widths = new Map(characters.map((character) => [character, font.widthOfTextAtSize(character, 1)]));
+    widthTables.set(font, widths);
+  }
+  return widths;
+}
+
+/** The width of a printable text. The font's own measure is too short: it counts kerning, and none is drawn. */
+export function widthOfText(text: string, font: PDFFont, size: number) {
+  const widths = charactersOf(font);
+  return size * [...text].reduce((sum, character) => sum + (widths.get(character) ?? 0), 0);
 }
 
 /** What is seen as one character: a flag, or a sign with its variant, keycap, skin tone, tags and joined signs. */
@@ -15,16 +26,15 @@ const seenCharacter =
 /** The text with a "?" for each character that the font doesn't have, such as an emoji. */
 export function printable(text: string, font: PDFFont): string {
   const known = charactersOf(font);
-  const isKnown = (character: string) => character.length === 1 && known.has(character.charCodeAt(0));
   return text
     .normalize()
     .replace(/\s/g, ' ')
-    .replace(seenCharacter, (character) => (isKnown(character) ? character : '?'));
+    .replace(seenCharacter, (character) => (known.has(character) ? character : '?'));
 }
 
 /** Breaks a text at its blanks into lines that fit the width; a word that is too long for a line is cut. */
 export function wrap(text: string, font: PDFFont, size: number, width: number): string[] {
-  const fits = (line: string) => font.widthOfTextAtSize(line, size) <= width;
+  const fits = (line: string) => widthOfText(line, font, size) <= width;
   const lines: string[] = [];
   let line = '';
   const startLine = () => {
