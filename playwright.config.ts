@@ -18,8 +18,6 @@ export default defineConfig({
   use: {
     ...phoneOptions,
     actionTimeout: 20_000,
-    // A film strip in every trace would cost more than the run itself.
-    trace: { mode: 'retain-on-failure', screenshots: false },
     screenshot: 'only-on-failure',
     launchOptions: launchOptions(),
   },

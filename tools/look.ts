@@ -111,7 +111,7 @@ async function lookAtScreens(routes: RouteName[]) {
     for (const route of waiting) {
       await withPhone(route, async (phone, server) => {
         await showScreen(phone, server, route, { ...scenes.find((each) => each.route === route)?.scene, ...asked });
-        if (positionals.length || !(await phone.byId('placeholder').count())) await takePicture(phone, route);
+        await takePicture(phone, route);
         const shown = await phone.route();
         if (shown !== route) console.log(`✗ ${route}: the screen in view is "${shown}"`);
       });

@@ -8,8 +8,8 @@
  * cut in the middle) or late (three seconds).
  */
 import { readFile } from 'node:fs/promises';
-import { PDFDocument, rgb, StandardFonts } from '@cantoo/pdf-lib';
 import { type Answer, type Route, type SimRequest, status } from '../http.ts';
+import { newPdf } from '../pdf.ts';
 import { readBearer } from '../tokens.ts';
 
 const file = (name: string) => readFile(new URL(`../files/${name}`, import.meta.url));
@@ -40,17 +40,13 @@ const chapters = [
 ];
 
 async function manual(title: string) {
-  const document = await PDFDocument.create();
-  const regular = await document.embedFont(StandardFonts.Helvetica);
-  const bold = await document.embedFont(StandardFonts.HelveticaBold);
-  const dark = rgb(0.11, 0.13, 0.16);
   // Helvetica has no letters beyond these.
   const heading = title.replace(/[^\x20-\x7e\xa0-\xff]/g, ' ');
-  document.setTitle(heading);
+  const { document, regular, bold, dark, white } = await newPdf(heading);
   chapters.forEach(([name = '', ...lines], index) => {
     const page = document.addPage([612, 792]);
     page.drawRectangle({ x: 0, y: 732, width: 612, height: 60, color: dark });
-    page.drawText(heading, { x: 48, y: 755, size: 17, font: bold, color: rgb(1, 1, 1), maxWidth: 516 });
+    page.drawText(heading, { x: 48, y: 755, size: 17, font: bold, color: white, maxWidth: 516 });
     page.drawText(name, { x: 48, y: 676, size: 26, font: bold, color: dark });
     lines.forEach((line, row) => {
       page.drawText(line, { x: 48, y: 630 - row * 30, size: 15, font: regular, color: dark, maxWidth: 516 });

@@ -1,6 +1,7 @@
 /** The maker's public web site: legal documents, the terms of use, and the form that enrols a business. */
-import { PDFDocument, rgb, StandardFonts } from '@cantoo/pdf-lib';
+
 import { type Answer, type Route, status } from '../http.ts';
+import { newPdf } from '../pdf.ts';
 
 type Chapter = readonly [heading: string, text: string];
 
@@ -52,12 +53,8 @@ const legalNames: Record<string, readonly [title: string, chapters: Chapter[]]> 
 
 /** Narrow pages with large letters, for reading on a phone. */
 async function legalDocument(title: string, chapters: Chapter[]) {
-  const document = await PDFDocument.create();
-  document.setTitle(title);
-  const regular = await document.embedFont(StandardFonts.Helvetica);
-  const bold = await document.embedFont(StandardFonts.HelveticaBold);
+  const { document, regular, bold, dark: color } = await newPdf(title);
   const [width, height, margin] = [390, 780, 28];
-  const color = rgb(0.11, 0.13, 0.16);
   let page = document.addPage([width, height]);
   let y = height - 56;
 
