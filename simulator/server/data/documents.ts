@@ -1,6 +1,6 @@
 /**
- * The maker's document library: furnaces, outdoor units and accessories of four brands, with documents of every kind.
- * Those for dealers only can't be found, or read, without a dealer's token.
+ * The maker's document library: furnaces, outdoor units, thermostats and accessories of four brands, with documents of
+ * every kind. Those for dealers only can't be found, or read, without a dealer's token.
  */
 import { addSwitches } from '../control.ts';
 
@@ -90,7 +90,7 @@ const newestYear = 2026;
 const years = 12;
 const pad = (value: number) => String(value).padStart(2, '0');
 
-const documents = equipment
+const ofAllYears = equipment
   .flatMap(([model, name, brands]) => kinds.map((kind) => ({ ...kind, model, brands, title: kind.title(name, model) })))
   .map((kind, index) => {
     const isProgram = kind.model === 'KZ139' && kind.subtype === 'Worksheet';
@@ -103,8 +103,30 @@ const documents = equipment
       status: year < newestYear - 8 ? 'Previous' : 'Current',
       language: index % 15 === 14 ? 'FR' : 'EN',
     };
-  })
-  .sort((a, b) => b.printDate.localeCompare(a.printDate));
+  });
+
+const thermostats = [
+  ['LV-LUMEN', 'Smart Thermostat'],
+  ['VT-ELT', 'Velmora Smart Thermostat'],
+] as const;
+
+/** The Wi-Fi thermostats are new: they have few documents, and all are current. */
+const ofThermostats = thermostats.flatMap(([model, name]) =>
+  kinds
+    .filter(({ type }) => ['Installation', 'Service', "Owner's Manual"].includes(type))
+    .map((kind) => ({
+      ...kind,
+      model,
+      brands: ['Velmora', 'Ostrel'],
+      title: kind.title(name, model),
+      year: newestYear - 1,
+      printDate: `${newestYear - 1}-03-10 00:00:00`,
+      status: 'Current',
+      language: 'EN',
+    })),
+);
+
+const documents = [...ofAllYears, ...ofThermostats].sort((a, b) => b.printDate.localeCompare(a.printDate));
 
 type LibraryDocument = (typeof documents)[number];
 
