@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState, View } from 'react-native';
 import { bench } from '@/platform/bench.web';
 import * as permissions from '@/platform/permissions';
+import * as scanner from '@/platform/scanner';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { BarcodeScanner } from './BarcodeScanner';
 
@@ -35,6 +37,19 @@ test('the first code that is taken counts, and the scanner closes once', async (
 
   expect(navigate.mock.calls).toEqual([['Product', { serialNumber: '1234B56789', barcodeScanner: true }]]);
   expect(toggle).toHaveBeenCalledTimes(1);
+});
+
+test("a code that was in view before the app was left can't be taken afterwards", async () => {
+  const watch = jest.spyOn(AppState, 'addEventListener');
+  await openScanner();
+  await seen('S1234B56789');
+  expect(screen.getByTestId('takeCode')).toBeEnabled();
+
+  const appIs = (state: 'background' | 'active') => act(async () => watch.mock.lastCall?.[1](state));
+  await appIs('background');
+  jest.spyOn(scanner, 'ScannerView').mockReturnValue(<View />); // a camera says nothing while it sees no code
+  await appIs('active');
+  expect(screen.getByTestId('takeCode')).toBeDisabled();
 });
 
 test('a thermostat code is handed over with the answer whether it is one', async () => {

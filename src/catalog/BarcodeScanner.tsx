@@ -104,33 +104,10 @@ type ViewfinderProps = { isTaken: boolean; onTake: (text: string) => void; onClo
 function Viewfinder({ isTaken, onTake, onClose }: ViewfinderProps) {
   const { top } = useSafeAreaInsets();
   const camera = useCamera();
-  const [code, setCode] = useState<string>();
 
   return (
     <View style={styles.scanner}>
-      {camera.state === 'on' && !isTaken && (
-        <>
-          <ScannerView onCode={setCode} onFail={camera.fail} />
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel={code}
-            disabled={!code}
-            onPress={() => code && onTake(code)}
-            testID="takeCode"
-            style={styles.aim}
-          >
-            <View style={[styles.frame, code ? styles.full : undefined]} />
-            {code && (
-              <View style={styles.code}>
-                <Text size="h4" face="medium" style={styles.codeText} numberOfLines={1}>
-                  {code}
-                </Text>
-                <Icon name="arrow-right" size={20} />
-              </View>
-            )}
-          </Pressable>
-        </>
-      )}
+      {camera.state === 'on' && !isTaken && <CameraPicture onTake={onTake} onFail={camera.fail} />}
       {camera.state === 'refused' && (
         <DialogCard
           label={cameraRefusedMessage()}
@@ -156,6 +133,35 @@ function Viewfinder({ isTaken, onTake, onClose }: ViewfinderProps) {
         <Icon name="close" size={30} color={theme.colors.white} />
       </Pressable>
     </View>
+  );
+}
+
+/** The code in view is forgotten with the picture: when the camera comes back, it may point at another unit. */
+function CameraPicture({ onTake, onFail }: { onTake: (text: string) => void; onFail: () => void }) {
+  const [code, setCode] = useState<string>();
+
+  return (
+    <>
+      <ScannerView onCode={setCode} onFail={onFail} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={code}
+        disabled={!code}
+        onPress={() => code && onTake(code)}
+        testID="takeCode"
+        style={styles.aim}
+      >
+        <View style={[styles.frame, code ? styles.full : undefined]} />
+        {code && (
+          <View style={styles.code}>
+            <Text size="h4" face="medium" style={styles.codeText} numberOfLines={1}>
+              {code}
+            </Text>
+            <Icon name="arrow-right" size={20} />
+          </View>
+        )}
+      </Pressable>
+    </>
   );
 }
 
