@@ -14,13 +14,20 @@ import { DetailsList } from '@/ui/layout/DetailsList';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { Fact } from '../Fact';
-import { NothingFound } from '../NothingFound';
+import { type LookUp, NothingFound } from '../NothingFound';
 import { attributeGroups } from './attributeGroups';
+import { useProductDetails } from './useProductDetails';
 
 export function ProductDataScreen({ route }: ScreenProps<typeof CatalogRoutes.ProductData>) {
   const { modelNumber, productURN, brand } = route.params;
-  const lookUp = useFamilyAttributes(productURN, brand);
-  const groups = attributeGroups(lookUp.currentData, modelNumber);
+  // Without a urn the screen before didn't get an answer from the catalog, or not yet: this one asks again.
+  const product = useProductDetails({ modelNumber: productURN ? undefined : modelNumber, isQuiet: true });
+  const urn = productURN || product.urn;
+  const attributes = useFamilyAttributes(urn, brand ?? product.brand);
+  const lookUp: LookUp = urn
+    ? attributes
+    : { isFetching: product.isLoading, isError: product.hasFailed, refetch: product.retry };
+  const groups = attributeGroups(attributes.currentData, modelNumber);
 
   return (
     <Page isLoading={lookUp.isFetching}>

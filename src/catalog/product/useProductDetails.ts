@@ -8,6 +8,7 @@ import {
   useGetRuxModelListQuery,
   useGetRuxModelListQuietlyQuery,
 } from '@/server/rest/modelApi';
+import { isNotFound } from '@/server/rest/requestFailure';
 import { useSerialSearchQuery, useSerialSearchQuietlyQuery } from '@/server/rest/warrantyApi';
 import { foundUnit, isOfModel, productDetails } from './productDetails';
 
@@ -59,7 +60,7 @@ export function useProductDetails(given: Given) {
     family: family.currentData,
   });
   const needed = [search, catalog, catalogOfSeries, modelList, parts];
-  const failed = [...needed, family].filter(({ isError }) => isError);
+  const failed = [...needed, family].filter(({ isError, error }) => isError && !(given.isQuiet && isNotFound(error)));
   const awaitsFamily = (modelList.isFetching && !modelList.currentData) || (family.isFetching && !details.modelFamily);
 
   return {

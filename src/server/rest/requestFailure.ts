@@ -37,6 +37,9 @@ function showFailure(url: string) {
 export const statusOf = (error: FetchBaseQueryError) =>
   error.status === 'PARSING_ERROR' ? error.originalStatus : error.status;
 
+/** For quiet requests, whose "not found" comes as a failure. */
+export const isNotFound = (error: unknown) => statusOf(error as FetchBaseQueryError) === 404;
+
 /** The failures that raise no alert: a caller that has no place to show them tells the user itself. */
 export function isUntold(error: unknown) {
   const { status } = (error ?? {}) as Partial<FetchBaseQueryError>;
