@@ -4,6 +4,7 @@ import { navigate } from '@/core/navigation/navigate';
 import { ShopMarloRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
+import { useLeaveThermostat } from '@/thermostat/setup/useLeaveThermostat';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/Icon';
 import { Background } from '@/ui/layout/Background';
@@ -26,22 +27,28 @@ export function CartDetails() {
   );
 }
 
-const EmptyCart = () => (
-  <View style={styles.empty}>
-    <Icon name="EmptyCart" size={96} />
-    <Text size="h2" face="bold" align="center" role="heading">
-      {t('shopMarlo.emptyCartTitle')}
-    </Text>
-    <Text size="h4" color="secondaryText" align="center" leading="paragraph">
-      {t('shopMarlo.emptyCartSubtitle')}
-    </Text>
-    <Button
-      label={t('shopMarlo.shopItems')}
-      style={styles.button}
-      onPress={() => navigate(ShopMarloRoutes.ShopMarlo)}
-    />
-  </View>
-);
+function EmptyCart() {
+  // The cart also opens above a thermostat's set-up, which the way to the shop ends.
+  const thermostat = useLeaveThermostat();
+
+  return (
+    <View style={styles.empty}>
+      <Icon name="EmptyCart" size={96} />
+      <Text size="h2" face="bold" align="center" role="heading">
+        {t('shopMarlo.emptyCartTitle')}
+      </Text>
+      <Text size="h4" color="secondaryText" align="center" leading="paragraph">
+        {t('shopMarlo.emptyCartSubtitle')}
+      </Text>
+      <Button
+        label={t('shopMarlo.shopItems')}
+        style={styles.button}
+        onPress={() => thermostat.ask(() => navigate(ShopMarloRoutes.ShopMarlo))}
+      />
+      {thermostat.dialogs}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { justifyContent: 'center' },
