@@ -4,12 +4,15 @@ import { suggestionsOf } from './suggestions';
 
 /** The last result stays until the next one has arrived, also when a search fails. */
 export function useShopSearch() {
-  const [searchProducts, { data, originalArgs, isFetching }] = useLazySearchProductsQuery();
+  const [searchProducts, { data, originalArgs, isFetching, isError }] = useLazySearchProductsQuery();
   const onSearch = (query: string) => void searchProducts({ query, available: true, first: 200 });
+  const searched = originalArgs?.query ?? '';
 
   return {
     isSearching: isFetching,
-    suggestions: data ? suggestionsOf(data, originalArgs?.query ?? '') : [],
+    hasFailed: isError && !isFetching,
+    retry: () => onSearch(searched),
+    suggestions: data ? suggestionsOf(data, searched) : [],
     onSearch,
     onSelectItem: (label: string) => {
       Keyboard.dismiss();
