@@ -12,6 +12,7 @@ import { OfflineModal } from './OfflineModal';
 import { OfflineToast } from './OfflineToast';
 
 jest.mock('@/core/navigation/navigate');
+jest.useFakeTimers();
 
 async function show(...overlays: (() => React.ReactNode)[]) {
   const store = makeStore();
@@ -29,6 +30,15 @@ async function show(...overlays: (() => React.ReactNode)[]) {
 
 const isShown = (text: string) => screen.queryByText(text, { includeHiddenElements: true }) !== null;
 const tap = (text: string) => fireEvent.press(screen.getByText(text));
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+/** Starts the app's check with this answer, and waits for its end. */
+async function checkVersion(body: string, status = 200) {
+  const answer = { ok: status === 200, status, json: async () => JSON.parse(body) };
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(answer as Response);
+  await show(ForceAppUpdateModal);
+  await pass(0);
+}
 
 test('each loss of the network is told once, and the bar stays until it is back', async () => {
   const store = await show(OfflineModal, OfflineToast);
@@ -52,9 +62,7 @@ test.each([
   ['nothing', 'null', 200],
   ['no version', '{"forceUpdateVersion":{}}', 200],
 ])('%s in place of the lowest version stops nobody', async (_, body, status) => {
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status }));
-  await show(ForceAppUpdateModal);
-  await act(() => new Promise((done) => setTimeout(done, 20)));
+  await checkVersion(body, status);
   expect(isShown('New version available')).toBe(false);
 });
 
@@ -85,10 +93,7 @@ describe('a thermostat that no longer answers', () => {
 // The alert outlives its test, so it comes last.
 test('an app below the lowest version stays blocked until it is updated', async () => {
   const title = 'New version available';
-  const answer = Response.json({ forceUpdateVersion: { minRequiredVersion: '99.0.0' } });
-  jest.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
-  await show(ForceAppUpdateModal);
-  await screen.findByText(title);
+  await checkVersion('{"forceUpdateVersion":{"minRequiredVersion":"99.0.0"}}');
   await act(() => bench.run('back'));
   await fireEvent.press(screen.getByTestId('backdrop'));
   expect(isShown(title)).toBe(true);
@@ -96,5 +101,6 @@ test('an app below the lowest version stays blocked until it is updated', async 
   await tap('Update Now');
   expect(isShown(title)).toBe(false);
   expect(bench.left('Opened addresses')[0]?.title).toContain('id0000000001');
-  await screen.findByText(title);
+  await pass(500);
+  expect(isShown(title)).toBe(true);
 });

@@ -57,7 +57,7 @@ export const DiagnosticsParamsInfo = {
   subCooling: 70,
 } as const;
 
-/** Fetches the document anew at each call. Rejects when that fails. */
+/** Fetches the document anew at each call. Rejects when that fails, or no answer comes. */
 export async function getControlConfigParams(): Promise<{ data: ControlConfigParams }> {
   const data = await send(buildConfiguration.ORBIS_EDIT_CONFIG ?? '', { cache: 'no-store' }, (answer) => answer.json());
   if (typeof data !== 'object' || !data) throw new Error('The edit configuration is no document');
