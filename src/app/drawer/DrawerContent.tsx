@@ -1,5 +1,5 @@
 import { useDrawerStatus } from '@react-navigation/drawer';
-import { useEffect, useState } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shallowEqual } from 'react-redux';
@@ -7,6 +7,7 @@ import { stopRemoteTests } from '@/connected/monitoring/remoteTest/signOutStop';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent, logEventData } from '@/core/analytics/events';
 import { constants } from '@/core/constants';
+import { routeConfig } from '@/core/navigation/homeRoute';
 import { LoginModal } from '@/core/navigation/LoginModal';
 import {
   closeDrawer,
@@ -16,7 +17,7 @@ import {
   startOverAtSignIn,
   useCurrentRoute,
 } from '@/core/navigation/navigate';
-import { AccountRoutes, OrbisRoutes } from '@/core/navigation/routes';
+import { AccountRoutes, OrbisRoutes, StandaloneScreensRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { onBackKey } from '@/platform/backKey';
@@ -40,6 +41,7 @@ export function DrawerContent() {
   const [refusal, setRefusal] = useState<'signedOut' | 'pending'>();
   const thermostat = useLeaveThermostat(closeDrawer);
   const isOpen = useDrawerStatus() === 'open';
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const insets = useSafeAreaInsets();
   const { main, footer } = drawerEntries(isUser);
 
@@ -47,9 +49,12 @@ export function DrawerContent() {
   /** Two troubleshooting entries of one build share their screen and differ in its parameters. */
   const isCurrent = ({ to: [route, params] }: DrawerEntry) =>
     route === current && (!params || shallowEqual(params, navigationRef.getCurrentRoute()?.params));
+  const isHomeTab = ({ to: [route] }: DrawerEntry) => route === routeConfig && current === StandaloneScreensRoutes.Home;
 
   useEffect(() => {
     if (!isOpen) return;
+    // Where it was left, a small phone wouldn't show the cross.
+    list.current?.scrollTo({ y: 0, animated: false });
     return onBackKey(() => {
       closeDrawer();
       return true;
@@ -95,6 +100,7 @@ export function DrawerContent() {
 
   return (
     <ScrollView
+      ref={list}
       testID="ScrollView"
       {...(!isOpen && outOfReach)}
       contentContainerStyle={[styles.page, { paddingTop: insets.top + 12, paddingBottom: insets.bottom + 12 }]}
@@ -129,7 +135,7 @@ export function DrawerContent() {
           <DrawerLink
             key={entry.label}
             label={entry.label}
-            isCurrent={isCurrent(entry)}
+            isCurrent={isCurrent(entry) || isHomeTab(entry)}
             onPress={() => thermostat.ask(() => open(entry))}
           />
         ))}

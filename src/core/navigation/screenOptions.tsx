@@ -6,6 +6,7 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import { Image, Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { IconButton } from '@/ui/buttons/IconButton';
+import { screenDimensions } from '@/ui/helpers/screenDimensions';
 import { theme } from '@/ui/theme/theme';
 import { eventNames } from '../analytics/eventNames';
 import { logAnalyticsEvent } from '../analytics/events';
@@ -18,6 +19,11 @@ type DrawerHandle = DrawerNavigationProp<ParamListBase>;
 
 const { colors, fonts, typography } = theme;
 const headerTitle = { ...typography.h3, ...fonts.medium };
+
+const hasCart = isFeatureIncluded(featureConstants.SHOP_MARLO);
+
+/** A browser's header leaves room for one button on each side of the title. The phones' own measure theirs. */
+const clearOfCart = hasCart && { maxWidth: screenDimensions.screenWidth - 164 };
 
 /** An iPhone draws this arrow by itself. */
 const backIcon = Platform.OS === 'ios' ? undefined : require('@/shared/assets/images/common/back.png');
@@ -38,11 +44,11 @@ export const screenOptions = (navigation: DrawerHandle): NativeStackNavigationOp
   ...uprightWithoutSwipe,
   headerStyle: { backgroundColor: colors.grey[500] },
   headerShadowVisible: false,
-  headerTitleStyle: { ...headerTitle, color: colors.white },
+  headerTitleStyle: { ...headerTitle, ...clearOfCart, color: colors.white },
   headerTintColor: colors.white,
   headerRight: () => (
     <View style={styles.menu} {...parentMenu}>
-      {isFeatureIncluded(featureConstants.SHOP_MARLO) && (
+      {hasCart && (
         <IconButton
           icon="Cart"
           color={colors.white}
