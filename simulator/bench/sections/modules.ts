@@ -10,7 +10,6 @@ export const section: Section = {
     'Bluetooth Troubleshoot',
     'Faults Screen',
     'Bluetooth System Info',
-    'Bluetooth InstallerSettings',
     'Bluetooth Firmware',
     'Bluetooth Firmware Install',
   ],

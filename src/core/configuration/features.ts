@@ -27,7 +27,7 @@ const features = buildConfiguration.FEATURES?.split(/\s*,\s*/) ?? [];
 
 export const getAppFeatures = (): readonly string[] => features;
 
-export const isFeatureIncluded = (name: string) => features.includes(name);
+export const isFeatureIncluded = (name: string) => getAppFeatures().includes(name);
 
 /** Whether this is the code that shows the beta switch. A build without a code has no way to it. */
 export const isBetaCode = (typed: string) =>

@@ -39,14 +39,15 @@ export const BluetoothRoutes = {
   Thermostat: 'Bluetooth Thermostat',
   ThermostatQRScreen: 'Bluetooth Thermostat QR Screen',
   Troubleshoot: 'Bluetooth Troubleshoot',
+  /** No screen: over Bluetooth the settings open as `NFCRoutes.InstallerSetup`, too. */
   InstallerSettings: 'Bluetooth InstallerSettings',
 } as const;
 
 type UnitParams = { serialNumber: string; modelNumber: string };
 
 type BluetoothParams = {
-  /** `name` is the label of the tab to open. */
   [BluetoothRoutes.ActivateEquipment]: { oduSerialNumber: string; oduModelNumber: string; btmSerialNumber: string };
+  /** `name` is the label of the tab to open. */
   [BluetoothRoutes.FaultsScreen]: UnitParams & { name: string };
   [BluetoothRoutes.FirmwareInstall]: UnitParams;
 };
@@ -59,6 +60,7 @@ export const CatalogRoutes = {
   ProductModelFamily: 'Product Model Family',
   ProductSubCategory: 'Product SubCategory',
   ProductRegistration: 'Product Registration',
+  /** No screen: the search is part of Home. */
   ProductSearch: 'Product Search',
   RelatedProducts: 'Related Products',
   Parts: 'Parts',
@@ -275,7 +277,6 @@ type ThermostatParams = {
     | undefined;
 };
 
-/** The equipment flows look their next screen up in here by a name that they put together. */
 export const AllRoutes = {
   ...AccountRoutes,
   ...BluetoothRoutes,
