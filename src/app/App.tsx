@@ -14,6 +14,7 @@ import { hideSplash } from '@/platform/splash';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import { BleProvider } from '@/thermostat/link/BleProvider';
 import { AddToJobDialogs } from '@/toolbox/jobs/AddToJobDialogs';
+import { Boundary } from '@/ui/Boundary';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { setKitTexts } from '@/ui/kitTexts';
 import { FailureNote } from '@/ui/layout/FailureNote';
@@ -24,7 +25,6 @@ import { NfcModal } from './overlays/NfcModal';
 import { OfflineModal } from './overlays/OfflineModal';
 import { OfflineToast } from './overlays/OfflineToast';
 import { SessionRecording } from './overlays/SessionRecording';
-import { Boundary } from './ScreenFailure';
 import { stateIsRestored, store } from './store/store';
 
 setKitTexts((key) => t(key));

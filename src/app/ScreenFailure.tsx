@@ -1,38 +1,13 @@
-import { Component, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { goHome } from '@/core/navigation/navigate';
 import { t } from '@/core/texts/i18n';
 import { failIfAsked } from '@/platform/controls';
-import { captureException } from '@/platform/sessionRecorder';
+import { Boundary } from '@/ui/Boundary';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { TapCover } from '@/ui/dialogs/DialogLayer';
 import { IconDisc } from '@/ui/layout/IconDisc';
 import { Text } from '@/ui/Text';
-
-type BoundaryProps = {
-  children: ReactNode;
-  /** What stands in the place of what failed; nothing when left out. */
-  instead?: (retry: () => void) => ReactNode;
-  onFail?: () => void;
-};
-
-/** Keeps an error while drawing from emptying the whole app, and reports it. */
-export class Boundary extends Component<BoundaryProps, { hasFailed: boolean }> {
-  override state = { hasFailed: false };
-
-  static getDerivedStateFromError = () => ({ hasFailed: true });
-
-  override componentDidCatch(error: unknown) {
-    captureException(error);
-    this.props.onFail?.();
-  }
-
-  retry = () => this.setState({ hasFailed: false });
-
-  override render() {
-    return this.state.hasFailed ? this.props.instead?.(this.retry) : this.props.children;
-  }
-}
 
 function Screen({ children }: { children: ReactNode }) {
   useState(failIfAsked);

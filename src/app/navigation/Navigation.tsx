@@ -9,12 +9,12 @@ import { onBackKey } from '@/platform/backKey';
 import { offerControl } from '@/platform/controls';
 import { tagPage } from '@/platform/sessionRecorder';
 import { hideSplash } from '@/platform/splash';
+import { Boundary } from '@/ui/Boundary';
 import { hidden } from '@/ui/dialogs/DialogLayer';
 import { theme } from '@/ui/theme/theme';
 import { DrawerContent } from '../drawer/DrawerContent';
 import { DrawerFailure } from '../drawer/DrawerFailure';
 import { DrawerTapCover } from '../drawer/DrawerTapCover';
-import { Boundary } from '../ScreenFailure';
 import { RootStack } from './RootStack';
 
 const Drawer = createDrawerNavigator();

@@ -8,7 +8,7 @@ import { bench } from '@/platform/bench.web';
 import { initialState, type UserDetails } from '@/server/user/userSlice';
 import { sendWhenFree } from '@/thermostat/link/sendWhenFree';
 import { setConnectedPeripheral } from '@/thermostat/thermostatSlice';
-import { DialogLayer } from '@/ui/dialogs/DialogLayer';
+import { DialogLayer, isDialogOpen, openDialog } from '@/ui/dialogs/DialogLayer';
 import { makeStore } from '../store/makeStore';
 import { restoreState } from '../store/rootReducer';
 import { Navigation } from './Navigation';
@@ -20,15 +20,21 @@ jest.useFakeTimers();
 const MockScreen = ({ navigation, route }: ScreenProps) => (
   <Button title={`${route.name} to a page`} onPress={() => navigation.navigate('Web View', { url: route.name })} />
 );
+function Failing(): never {
+  throw new Error('This cannot be drawn');
+}
+const mockFailingHeader = { headerTitle: Failing, headerLeft: () => <Failing /> };
 jest.mock('./screenGroups', () => ({
   screenGroups: [
     ({ navigation }: ScreenGroup) => {
-      const { MainStack } = jest.requireActual('@/core/navigation/mainStack');
+      const { stackScreen } = jest.requireActual('@/core/navigation/mainStack');
       const { screenOptions } = jest.requireActual('@/core/navigation/screenOptions');
       const names: string[] = Object.values(jest.requireActual('@/core/navigation/routes').AllRoutes);
-      return names.map((name) => (
-        <MainStack.Screen key={name} name={name} component={MockScreen} options={screenOptions(navigation)} />
-      ));
+      const options = (name: string) => ({
+        ...screenOptions(navigation),
+        ...(name === 'Drawing' && mockFailingHeader),
+      });
+      return names.map((name) => stackScreen(name, () => MockScreen, options(name)));
     },
   ],
 }));
@@ -203,6 +209,27 @@ test('a screen that fails leaves the drawer working and leads home', async () =>
   jest.spyOn(console, 'error').mockImplementation(() => {});
   bench.set('nextScreenFails', true);
   await act(() => navigate('My jobs'));
+  bench.set('nextScreenFails', false);
   await tap('Home');
   expect(openScreens()).toEqual(['Home']);
+});
+
+test('a header that fails leaves its screen standing, with a way back', async () => {
+  await openApp();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  await act(() => navigate('Drawing', {}));
+  expect(screen.getByText('Drawing to a page')).toBeTruthy();
+  await fireEvent.press(screen.getByLabelText('Go back'));
+  await act(() => jest.advanceTimersByTimeAsync(20)); // the arrow acts a frame later
+  expect(openScreens()).toEqual(['Home']);
+});
+
+test('a dialog that fails is cancelled, and the screen beneath goes on', async () => {
+  await openApp();
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const onBack = jest.fn();
+  await act(() => openDialog({ key: 'failing', content: <Failing />, onBack }));
+  expect([isDialogOpen(), onBack.mock.calls.length]).toEqual([false, 1]);
+  await tap('Home to a page');
+  expect(openScreens()).toEqual(['Home', ['Web View', { url: 'Home' }]]);
 });

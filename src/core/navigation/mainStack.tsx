@@ -6,6 +6,7 @@ import {
   type NativeStackNavigationProp,
 } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { guardedHeader } from './guardedHeader';
 import type { RouteName, RouteParams } from './routes';
 
 /** The app's one stack. Every screen of every area is registered in it. */
@@ -39,6 +40,6 @@ export const stackScreen = <Name extends RouteName>(
     key={name}
     name={name as string}
     getComponent={getComponent as () => ComponentType}
-    options={options as NativeStackNavigationOptions}
+    options={(screen) => guardedHeader(typeof options === 'function' ? options(screen as never) : options)}
   />
 );

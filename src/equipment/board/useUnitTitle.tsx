@@ -1,4 +1,5 @@
 import { useLayoutEffect } from 'react';
+import { guardedHeader } from '@/core/navigation/guardedHeader';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
@@ -17,13 +18,15 @@ export function useUnitTitle() {
   });
 
   useLayoutEffect(() => {
-    navigation.setOptions({
-      headerTitle: () => (
-        <CustomScreenTitle
-          title={model || t('nfc.coreService.defaultFurnaceModel')}
-          subtitle={serial || t('nfc.coreService.defaultFurnaceSerial')}
-        />
-      ),
-    });
+    navigation.setOptions(
+      guardedHeader({
+        headerTitle: () => (
+          <CustomScreenTitle
+            title={model || t('nfc.coreService.defaultFurnaceModel')}
+            subtitle={serial || t('nfc.coreService.defaultFurnaceSerial')}
+          />
+        ),
+      }),
+    );
   }, [navigation, model, serial]);
 }

@@ -16,6 +16,7 @@ import {
 import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { css, FadeIn } from 'react-native-reanimated';
 import { onBackKey } from '@/platform/backKey';
+import { Boundary } from '../Boundary';
 import { theme } from '../theme/theme';
 import { focusDialogIn } from './dialogRole';
 
@@ -60,6 +61,12 @@ function pressBack() {
   return true;
 }
 
+/** A dialog that can't be drawn ends as by the back key, so that its screen doesn't wait for an answer. */
+function giveUp(key: string, onBack?: () => void) {
+  closeDialog(key);
+  onBack?.();
+}
+
 /** In a browser the Escape key does what the back key does, and afterwards the focus returns to where it was. */
 function listenToKeyboard() {
   const focused = document.activeElement as HTMLElement | null;
@@ -98,7 +105,7 @@ export function DialogLayer({ children }: { children: ReactNode }) {
       <View collapsable={false} style={styles.app} {...(isOpen && hidden)}>
         {children}
       </View>
-      {dialogs.map(({ key, content }) => (
+      {dialogs.map(({ key, content, onBack }) => (
         <View
           key={key}
           ref={key === topKey ? top : undefined}
@@ -106,7 +113,7 @@ export function DialogLayer({ children }: { children: ReactNode }) {
           style={StyleSheet.absoluteFill}
           {...(key !== topKey && hidden)}
         >
-          {content}
+          <Boundary onFail={() => giveUp(key, onBack)}>{content}</Boundary>
         </View>
       ))}
       <TapCover key={topKey} />
