@@ -14,13 +14,14 @@ jest.mock('@/core/navigation/navigate', () => ({
   navigate: jest.fn(),
 }));
 jest.mock('@/server/signIn/useAuth');
+jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'nextTick', 'setImmediate'] });
 
 const login = jest.fn();
 const logout = jest.fn();
 jest.mocked(useAuth).mockReturnValue({ login, logout } as never);
 
 const account = { username: 'JoBerg', password: 'Warm-House-7' } as AccountDetails;
-const settled = () => act(() => new Promise((done) => setTimeout(done, 20)));
+const settled = () => act(() => jest.advanceTimersByTimeAsync(100));
 
 /** Opens the screen; the server answers with the status, or not at all. `leaveAfter` names the step that is too long. */
 async function signUp({ status, leaveAfter }: { status?: number; leaveAfter?: 'creation' | 'sign-in' }) {
@@ -105,7 +106,10 @@ test('whoever goes back and begins again meanwhile has one account made', async 
     await settled();
   };
   login.mockResolvedValueOnce({ route: 'Home' });
-  await open(() => false);
+  let isFirstOpen = true;
+  await open(() => isFirstOpen);
+  expect(request).toHaveBeenCalledTimes(1);
+  isFirstOpen = false;
   await open(() => true);
   answer(new Response('{}', { status: 201, headers: { 'content-type': 'application/json' } }));
   await settled();
