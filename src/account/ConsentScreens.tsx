@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { config, getAppName } from '@/core/configuration/config';
@@ -47,6 +47,7 @@ function Consent({ document, onAccept, onDecline, acceptTestID }: ConsentProps) 
         </>
       }
     >
+      <StatusBar barStyle="dark-content" />
       {isFocused && <AssetViewer assetURL={config.LEGAL_DOCUMENTS[document]} assetType="pdf" />}
     </Page>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getAppName } from '@/core/configuration/config';
@@ -65,6 +65,7 @@ export function FavoriteStoreOnboarding({ navigation }: ScreenProps) {
         </>
       }
     >
+      <StatusBar barStyle="dark-content" />
       <StoreLocator
         isOnboarding
         heading={

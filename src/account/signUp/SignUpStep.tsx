@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 import { Page } from '@/ui/layout/Page';
 import { StepIndicator } from '@/ui/layout/StepIndicator';
 
@@ -19,6 +19,7 @@ type Props = {
  */
 export const SignUpStep = ({ step, title, isBusy, action, children, testID }: Props) => (
   <Page isForm scrollProps={{ testID }} isLoading={isBusy} contentStyle={styles.content} actions={action}>
+    <StatusBar barStyle="dark-content" />
     <StepIndicator activeStep={step} maxSteps={3} title={title} style={styles.steps} />
     {children}
   </Page>
