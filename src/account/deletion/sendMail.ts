@@ -1,7 +1,6 @@
 import { config } from '@/core/configuration/config';
-import { dispatch, getState } from '@/core/store/storeAccess';
 import { post } from '@/server/rest/sendRequest';
-import { getToken, tokenSelector } from '@/server/tokens/appToken';
+import { currentAppToken } from '@/server/tokens/appToken';
 
 type Mail = {
   toEmail: string;
@@ -17,11 +16,10 @@ type Mail = {
 
 /** Has the back-end's mail service send a mail. Rejects when it doesn't. */
 export async function sendMail({ toEmail, fromEmail, fromName, subject, body, template, bodyVariables }: Mail) {
-  if (!tokenSelector(getState())) await dispatch(getToken());
   const values = { Message: body, senderEmail: fromEmail, senderName: fromName, ...bodyVariables };
   await post(
     config.API_HOST + config.API_ENDPOINTS.SEND_MAIL,
-    { 'Content-Type': 'application/json', Authorization: `Bearer ${tokenSelector(getState())}` },
+    { 'Content-Type': 'application/json', Authorization: `Bearer ${await currentAppToken()}` },
     JSON.stringify({
       emailto: toEmail,
       emailcc: '',

@@ -14,8 +14,8 @@ type Props = {
   /** The ticked ones at first. */
   chosen: readonly string[];
   submitButtonLabel: string;
-  /** Gets the values of the ticked brands, in the order of the list. */
   isHeaderless?: boolean;
+  /** Gets the values of the ticked brands, in the order of the list. */
   onSendForm: (chosen: string[]) => void;
 };
 

@@ -36,7 +36,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
   const card = (store: DistributorLocation) => (
     <StoreCard
       store={store}
-      isFavorite={store.companyId === favorite?.companyId}
+      isFavorite={favorite !== undefined && store.companyId === favorite.companyId}
       onSetFavorite={keep}
       isOnboarding={isOnboarding}
     />
