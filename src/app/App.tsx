@@ -85,6 +85,7 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
-  app: { flex: 1 },
+  /** In a browser as on a phone: a drag or a double tap marks only a text that is `selectable`. */
+  app: { flex: 1, userSelect: 'none' },
   screens: { flex: 1, justifyContent: 'center' },
 });

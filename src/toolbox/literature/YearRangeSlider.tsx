@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
     height: 44,
     marginLeft: -22,
     cursor: 'pointer',
-    userSelect: 'none',
   },
   upper: { zIndex: 1 },
   thumb: {

@@ -135,6 +135,5 @@ const styles = StyleSheet.create({
     width: 64,
     height: 48,
     cursor: 'pointer',
-    userSelect: 'none',
   },
 });

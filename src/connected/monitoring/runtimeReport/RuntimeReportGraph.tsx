@@ -79,7 +79,7 @@ function Cursor({ minutes, time, finger, height, ...content }: ChartContent & { 
 const { primary, white } = theme.colors;
 
 const styles = StyleSheet.create({
-  chart: { flex: 1, userSelect: 'none' },
+  chart: { flex: 1 },
   /** Takes no touches, so that the finger's place is always measured from the chart's corner. */
   drawing: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   cursor: { position: 'absolute', top: padding.top, bottom: padding.bottom, width: 1, backgroundColor: primary },
