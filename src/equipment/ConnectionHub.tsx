@@ -70,7 +70,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
           <Text size="h2" face="bold" color="white">
             {t('nfc.thermostat')}
           </Text>
-          <Tile
+          <ConnectMenuHomeTile
             title={t('connectToEquipment.smartThermostat')}
             subTitle={t('connectToEquipment.bluetooth')}
             icon={<Image source={thermostat} style={styles.thermostat} />}
@@ -85,7 +85,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
         {!isLoginNeeded && (
           <View style={styles.row}>
             {isFeatureIncluded(featureConstants.NFC) && (
-              <Tile
+              <ConnectMenuHomeTile
                 title={t('connectToEquipment.furnace')}
                 subTitle={t('connectToEquipment.nfc')}
                 icon={<Image source={furnace} style={styles.unit} />}
@@ -93,7 +93,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
               />
             )}
             {isFeatureIncluded(featureConstants.BTE) && (
-              <Tile
+              <ConnectMenuHomeTile
                 title={t('connectToEquipment.outdoorUnit')}
                 subTitle={t('connectToEquipment.bluetooth')}
                 icon={<Image source={outdoorUnit} style={styles.unit} />}
@@ -120,7 +120,7 @@ export function ConnectionHub({ navigation }: ScreenProps) {
 type TileProps = { title: string; subTitle: string; icon: React.ReactNode; onPress: () => void };
 
 /** Two of them stand side by side. */
-function Tile({ title, subTitle, icon, onPress }: TileProps) {
+function ConnectMenuHomeTile({ title, subTitle, icon, onPress }: TileProps) {
   const { width, height } = useWindowDimensions();
   return (
     <Pressable

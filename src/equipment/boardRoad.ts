@@ -3,7 +3,7 @@ import { BluetoothRoutes, NFCRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import {
   clearFaultHistory,
   deluxeComponentSelfTest,
@@ -65,7 +65,7 @@ async function runModuleTask(work: () => Promise<void>, failure: NfcStatusModalK
     onDone?.();
   } catch (error) {
     if (error instanceof Ended) return;
-    captureException(error);
+    captureExceptionLogRocketUtil(error);
     renderStatusModal(failure);
   } finally {
     dispatch(setNfcIsConnectDisabled(false));

@@ -93,7 +93,7 @@ const initialState: ThermostatState = {
   showKeepAliveErrorModal: false,
 };
 
-const settableKeys = [
+const thermostatSimpleSettersKeys = [
   'accessories',
   'changeOverType',
   'connectedPeripheral',
@@ -123,7 +123,7 @@ export const thermostatSlice = createSlice({
   name: 'thermostat',
   initialState,
   reducers: {
-    ...createSimpleReduxSetters(initialState, settableKeys),
+    ...createSimpleReduxSetters(initialState, thermostatSimpleSettersKeys),
     enqueueCommand: (state, { payload }: PayloadAction<ThermostatCommand>) => {
       state.commandQueue.push(payload as Draft<ThermostatCommand>);
     },
@@ -196,4 +196,4 @@ export const {
   getThermostatShowKeepAliveErrorModalSelector,
   getThermostatSubSystemConfigSelector,
   getThermostatSystemDataSelector,
-} = createSimpleReduxSelectors('thermostat', [...settableKeys, 'commandQueue']);
+} = createSimpleReduxSelectors('thermostat', [...thermostatSimpleSettersKeys, 'commandQueue']);

@@ -1,5 +1,5 @@
 /** Table 7 of a module: it takes firmware files, installs them board by board, and restarts after its own. */
-import { fileCrc } from '@/equipment/bluetooth/firmware/fileCrc';
+import { crc16ccitt } from '@/equipment/bluetooth/firmware/crc16ccitt';
 import { FileStatus, UpdateState, yes } from '@/equipment/bluetooth/firmware/updateProtocol';
 import { splitVersion, type Version, versionText } from '@/equipment/bluetooth/firmware/versions';
 import * as records from '@/equipment/bluetooth/records/table7';
@@ -79,7 +79,7 @@ export function firmwareUpdateBlocks(plan: ModulePlan, { updateTrouble, paced, g
     // Never right before the last chunk: a phone takes that for the end of the file.
     if (trouble === 'busyFlash' && chunks % 20 === 2 && missing > bytes.length) busyAnswers = 3;
     if (missing > 0) return;
-    if (missing < 0 || fileCrc(incoming.bytes) !== incoming.crc) {
+    if (missing < 0 || crc16ccitt(incoming.bytes) !== incoming.crc) {
       error = failureReason = crcMismatch;
       return;
     }

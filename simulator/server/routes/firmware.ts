@@ -1,5 +1,5 @@
 /** The maker's firmware site: manifests, files and release notes. */
-import { fileCrc } from '@/equipment/bluetooth/firmware/fileCrc.ts';
+import { crc16ccitt } from '@/equipment/bluetooth/firmware/crc16ccitt.ts';
 import { type FirmwareRelease, firmwareReleases } from '../../devices/firmwareReleases.ts';
 import { addSwitches } from '../control.ts';
 import { type Answer, type Route, type SimRequest, status } from '../http.ts';
@@ -23,7 +23,7 @@ const updateOf = (release: FirmwareRelease, site: string) => `
     <kspr>${release.kspr}</kspr>
     <version>${release.published}</version>
     <url>${site}/files/${fileNameOf(release)}</url>
-    <crc>${fileCrc(contentOf(release))}</crc>
+    <crc>${crc16ccitt(contentOf(release))}</crc>
     <releaseNotes>
       <url type="text/html" brand="Velmora">${site}/notes/Velmora/${release.kspr}</url>
       <url type="text/html" brand="Ostrel">${site}/notes/Ostrel/${release.kspr}</url>

@@ -10,7 +10,7 @@ import { StatusModal } from '@/ui/dialogs/StatusModal';
 import { CustomStatusBar } from '@/ui/layout/CustomStatusBar';
 import { Page } from '@/ui/layout/Page';
 import { SignInForm } from './SignInForm';
-import { type HelpKind, SignInHelpSheet } from './SignInHelpSheet';
+import { type ActionSheetType, SignInHelpSheet } from './SignInHelpSheet';
 import { useSignIn } from './useSignIn';
 
 export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.SignIn>) {
@@ -20,7 +20,7 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
   const { isLoading, opensHome, problem, setProblem, submit } = useSignIn(
     isForThermostat ? () => linkDealer.current?.() : undefined,
   );
-  const [help, setHelp] = useState<HelpKind>();
+  const [help, setHelp] = useState<ActionSheetType>();
 
   const goBack = () => {
     logAnalyticsEvent(eventNames.goBack);

@@ -25,7 +25,7 @@ import { Text } from '@/ui/Text';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { BiometricsBox } from './BiometricsBox';
 import { footerTop, SignInHelpFooter, sideSpace } from './SignInHelpFooter';
-import type { HelpKind } from './SignInHelpSheet';
+import type { ActionSheetType } from './SignInHelpSheet';
 import type { SignInProblem, SignInValues } from './useSignIn';
 
 type Props = {
@@ -35,7 +35,7 @@ type Props = {
   onSubmit: (values: SignInValues) => void;
   onGoBack: () => void;
   onProblem: (problem: SignInProblem) => void;
-  onHelp: (kind: HelpKind) => void;
+  onHelp: (kind: ActionSheetType) => void;
 };
 
 const usernameError = (username: string) => {

@@ -10,10 +10,10 @@ import { useLowerEdge } from '@/ui/layout/lowerEdge';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { supportPhone } from '../supportPhone';
-import type { HelpKind } from './SignInHelpSheet';
+import type { ActionSheetType } from './SignInHelpSheet';
 import { SupportLine } from './SupportLine';
 
-type Props = { isOpen: boolean; onToggle: () => void; onHelp: (kind: HelpKind) => void };
+type Props = { isOpen: boolean; onToggle: () => void; onHelp: (kind: ActionSheetType) => void };
 
 /** What always shows: the button that opens the rest. */
 export const footerTop = 64;

@@ -30,16 +30,16 @@ const kinds = {
   },
 } as const;
 
-export type HelpKind = keyof typeof kinds;
+export type ActionSheetType = keyof typeof kinds;
 
-const errorOf = (username: string) => {
+const validateUsername = (username: string) => {
   const { length } = username.trim();
   if (length === 0) return t('auth.helpSigningIn.errorMessages.userNameRequired');
   return length > 100 ? t('auth.helpSigningIn.errorMessages.maxLimitExceeded') : undefined;
 };
 
 /** Asks the identity provider for a mail that resets the password or unlocks the account. */
-export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: () => void }) {
+export function SignInHelpSheet({ kind, onClose }: { kind: ActionSheetType; onClose: () => void }) {
   const { title, button, done, request } = kinds[kind];
   const [username, setUsername] = useState('');
   const [error, setError] = useState<string>();
@@ -54,9 +54,9 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
 
   const change = (text: string) => {
     setUsername(text);
-    setError(text.trim() ? errorOf(text) : undefined);
+    setError(text.trim() ? validateUsername(text) : undefined);
   };
-  const check = () => setError(errorOf(username));
+  const check = () => setError(validateUsername(username));
 
   return (
     <BottomSheet isVisible title={t(title)} onClose={onClose}>
@@ -86,7 +86,7 @@ export function SignInHelpSheet({ kind, onClose }: { kind: HelpKind; onClose: ()
         <Button
           label={isSent ? t('auth.helpSigningIn.ok') : t(button)}
           fullWidth
-          disabled={!isSent && (isBusy || Boolean(errorOf(username)))}
+          disabled={!isSent && (isBusy || Boolean(validateUsername(username)))}
           onPress={isSent ? onClose : () => run(send)}
           testID={isSent ? t('auth.helpSigningIn.ok') : t(button)}
         />

@@ -20,7 +20,7 @@ export type BiometricsForm = {
   opensHome: boolean;
 };
 
-const labels = {
+const BIOMETRIC_LABELS = {
   TouchID: 'auth.signIn.enableTouchIdCheckboxLabel',
   FaceID: 'auth.signIn.enableFaceIdCheckboxLabel',
   Biometrics: 'auth.signIn.enableBiometricsCheckboxLabel',
@@ -92,7 +92,7 @@ export function useBiometrics({ onTick, onRemember, onProblem, isSigningIn, open
   }
 
   return {
-    label: sensor && t(labels[sensor.kind]),
+    label: sensor && t(BIOMETRIC_LABELS[sensor.kind]),
     toggle,
     isFaceIdOff,
     closeFaceIdNote: () => setIsFaceIdOff(false),

@@ -7,7 +7,7 @@ import { AllRoutes } from '@/core/navigation/routes';
 import { logScreenView } from '@/platform/analytics';
 import { onBackKey } from '@/platform/backKey';
 import { offerControl } from '@/platform/controls';
-import { tagPage } from '@/platform/sessionRecorder';
+import { tagPageLogRocketUtil } from '@/platform/sessionRecorder';
 import { hideSplash } from '@/platform/splash';
 import { Boundary } from '@/ui/Boundary';
 import { hidden } from '@/ui/dialogs/DialogLayer';
@@ -64,7 +64,7 @@ export function Navigation() {
     const route = shownRoute();
     if (route === lastRoute.current) return;
     lastRoute.current = route;
-    tagPage(route);
+    tagPageLogRocketUtil(route);
     logScreenView(route);
   };
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { config, getAppName } from '@/core/configuration/config';
 import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
 import { useAppSelector } from '@/core/store/hooks';
-import { identify, startRecording } from '@/platform/sessionRecorder';
+import { identifyLogRocketUtil, initLogRocketUtil } from '@/platform/sessionRecorder';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { recordableExchange } from '../store/recordable';
 
@@ -12,13 +12,13 @@ export function SessionRecording() {
 
   useEffect(() => {
     if (!isFeatureIncluded(featureConstants.LOG_ROCKET)) return;
-    startRecording({ appId: config.LOG_ROCKET_APP_ID ?? '', cleanExchange: recordableExchange });
+    initLogRocketUtil({ appId: config.LOG_ROCKET_APP_ID ?? '', cleanExchange: recordableExchange });
   }, []);
 
   useEffect(() => {
     const brand = getAppName() ?? '';
-    if (user?.userId) identify(user.userId, { email: user.email, brand });
-    else identify('guest', { brand });
+    if (user?.userId) identifyLogRocketUtil(user.userId, { email: user.email, brand });
+    else identifyLogRocketUtil('guest', { brand });
   }, [user]);
 
   return null;

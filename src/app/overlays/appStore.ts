@@ -1,7 +1,7 @@
 import { config } from '@/core/configuration/config';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { openAddress } from '@/platform/outsideLinks';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import { isIos } from '@/ui/helpers/platformTests';
 
 /** This app's page in the phone's store. */
@@ -12,5 +12,5 @@ export const getAppStoreLink = () =>
 
 export async function openAppStoreLink() {
   if (isIos() && deviceInfo.isEmulator) return; // an iOS emulator has no store
-  await openAddress(getAppStoreLink()).catch(captureException);
+  await openAddress(getAppStoreLink()).catch(captureExceptionLogRocketUtil);
 }

@@ -1,12 +1,12 @@
 import { bench } from '@/platform/bench.web';
-import { startRecording } from '@/platform/sessionRecorder';
+import { initLogRocketUtil } from '@/platform/sessionRecorder';
 import { eventNames } from './eventNames';
 import { logAnalyticsEvent, logEventData } from './events';
 
 const titles = (list: string) => bench.left(list).map(({ title }) => title);
 
 beforeEach(() => {
-  startRecording({ appId: 'app/id', cleanExchange: (exchange) => exchange });
+  initLogRocketUtil({ appId: 'app/id', cleanExchange: (exchange) => exchange });
   bench.clearLeft();
 });
 

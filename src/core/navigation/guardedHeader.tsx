@@ -1,6 +1,6 @@
 import type { NativeStackNavigationOptions as Options } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import { Boundary } from '@/ui/Boundary';
 import { goBack } from './navigate';
 import { GoBackButton } from './screenOptions';
@@ -13,7 +13,7 @@ const guarded =
       // Phones keep room for any element, so nothing has to stay nothing.
       return part && <Boundary instead={() => instead}>{part}</Boundary>;
     } catch (error) {
-      captureException(error);
+      captureExceptionLogRocketUtil(error);
       return instead;
     }
   };

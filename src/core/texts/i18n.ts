@@ -1,4 +1,4 @@
-import en from './en.json';
+import enTranslations from './en.json';
 import type { TextAt, TextKey } from './textKeys';
 
 export class MissingTranslationError extends Error {
@@ -18,7 +18,7 @@ const textAt = (key: string) =>
   key.split('.').reduce<unknown>((branch, name) => {
     const isBranch = typeof branch === 'object' && branch !== null && !Array.isArray(branch);
     return isBranch && Object.hasOwn(branch, name) ? branch[name as keyof typeof branch] : undefined;
-  }, en);
+  }, enTranslations);
 
 /** Places are written `%{name}` or `{{name}}`. One pass: what a user typed is never taken for a place. */
 const fill = (text: string, values: Values) =>

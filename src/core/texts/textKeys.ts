@@ -1,4 +1,4 @@
-import type en from './en.json';
+import type enTranslations from './en.json';
 
 type Plural = { one: string; other: string };
 
@@ -17,7 +17,8 @@ type At<Tree, Path> = Path extends `${infer Name}.${infer Rest}`
     : never;
 
 /** Every key that the table of texts answers, such as "drawer.home". */
-export type TextKey = Paths<typeof en>;
+export type TextKey = Paths<typeof enTranslations>;
 
 /** What stands at a key: a text, or a list of them. */
-export type TextAt<Key extends TextKey> = At<typeof en, Key> extends readonly (infer Item)[] ? Item[] : string;
+export type TextAt<Key extends TextKey> =
+  At<typeof enTranslations, Key> extends readonly (infer Item)[] ? Item[] : string;

@@ -8,7 +8,7 @@ import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { WarningBand } from '../board/WarningBand';
 import { ActivationErrorDialog } from './pairing/ActivationErrorDialog';
-import { type ActivationStep, activate, activationSteps } from './pairing/activation';
+import { type ActivationStep, activationSteps, handleActivation } from './pairing/activation';
 import { ProgressRing } from './pairing/ProgressRing';
 import { useAttempt } from './pairing/useAttempt';
 
@@ -26,7 +26,7 @@ export function BluetoothActivateEquipment({ route }: ScreenProps<typeof Bluetoo
     const show = (step: ActivationStep) => setStepsBegun((begun) => Math.max(begun, activationSteps.indexOf(step) + 1));
     void attempt.start(
       async (signal) => {
-        await activate({ model, serial }, btmSerialNumber, signal, show);
+        await handleActivation({ model, serial }, btmSerialNumber, signal, show);
         attempt.finishAtMenu();
       },
       () => setHasFailed(true),

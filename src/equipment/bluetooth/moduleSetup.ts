@@ -1,6 +1,6 @@
 /** The native module opens sessions only with a key from the credential service and with synchronised credentials. */
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import { currentAppToken } from '@/server/tokens/appToken';
 import { BluetoothAuthService } from './BluetoothAuthService';
 import { setIsSyncing } from './bluetoothSlice';
@@ -21,7 +21,7 @@ async function fetchKey(userId: string | undefined) {
 export async function initBluetoothSetup(userId = signedInUser()) {
   await ManifestService.restore();
   // A file that can't be had must not stand in the way of pairing.
-  await downloadFirmware(ManifestService.getLatestManifestUpdates()).catch(captureException);
+  await downloadFirmware(ManifestService.getLatestManifestUpdates()).catch(captureExceptionLogRocketUtil);
   if (!(await TRModule2.isAuthorized())) await TRModule2.authorize(await fetchKey(userId));
   await initAndRequestSync(userId);
 }

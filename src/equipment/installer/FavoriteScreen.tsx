@@ -14,7 +14,7 @@ import { NoResults } from '@/ui/layout/NoResults';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { DeleteFavoriteDialog } from './DeleteFavoriteDialog';
-import { deleteFavorite, type Favorite, listFavorites } from './favoriteFiles';
+import { deleteFavorite, type Favorite, getFavoritesList } from './favoriteFiles';
 import { selectRecipe } from './settings/boardSettings';
 
 type Props = {
@@ -35,7 +35,7 @@ export function FavoriteScreen({ onSelect, onUnselect, onClose }: Props) {
   const [doomed, setDoomed] = useState<Favorite>();
 
   useEffect(() => {
-    listFavorites(recipeNumber).then(setFavorites);
+    getFavoritesList(recipeNumber).then(setFavorites);
   }, [recipeNumber]);
 
   const remove = async ({ filename, label }: Favorite) => {

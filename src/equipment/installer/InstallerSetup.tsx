@@ -18,7 +18,7 @@ import { WarningBand } from '../board/WarningBand';
 import { useIsBoardWorking } from '../boardRoad';
 import { FavoriteScreen } from './FavoriteScreen';
 import { offerNewRecipe } from './recipe/recipeUpdate';
-import { confirmReplacementBoard, getOldBoardSettings } from './replacement/boardReplacement';
+import { getOldBoardSettings, renderCompatibleReplacementBoardModal } from './replacement/boardReplacement';
 import { InstallerSetupHeader } from './settings/InstallerSetupHeader';
 import { SettingDialog } from './settings/SettingDialog';
 import { SettingList } from './settings/SettingList';
@@ -83,7 +83,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
       label={t('nfc.installerSetup.continue')}
       testID={t('nfc.installerSetup.continue')}
       disabled={isBusy || !(isReplacement || isDamaged || settings.hasChanges)}
-      onPress={isReplacement && !settings.hasChanges ? confirmReplacementBoard : showSummary}
+      onPress={isReplacement && !settings.hasChanges ? renderCompatibleReplacementBoardModal : showSummary}
     />,
   ];
 

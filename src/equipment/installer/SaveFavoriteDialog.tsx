@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { t } from '@/core/texts/i18n';
 import { InputModal } from '@/ui/dialogs/InputModal';
 import type { RecipeSection } from '../board/maps/recipe';
-import { type Favorite, favoriteNameError, listFavorites, saveFavorite } from './favoriteFiles';
+import { type Favorite, getFavoritesList, saveFavorite, validateFavoriteName } from './favoriteFiles';
 import type { SettingValues } from './settings/settingRows';
 
 type Props = {
@@ -19,10 +19,10 @@ export function SaveFavoriteDialog({ settings, recipe, maximumLength, onClose }:
   const [name, setName] = useState('');
   const [step, setStep] = useState<'typing' | 'saving' | 'failed' | 'saved'>('typing');
   const isSaved = step === 'saved';
-  const nameError = favoriteNameError(name, otherFavorites, maximumLength);
+  const nameError = validateFavoriteName(name, otherFavorites, maximumLength);
 
   useEffect(() => {
-    listFavorites(recipeNumber).then(setOtherFavorites);
+    getFavoritesList(recipeNumber).then(setOtherFavorites);
   }, [recipeNumber]);
 
   useEffect(() => {

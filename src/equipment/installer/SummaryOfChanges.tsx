@@ -19,7 +19,7 @@ import { useUnitTitle } from '../board/useUnitTitle';
 import { WarningBand } from '../board/WarningBand';
 import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { changeRows } from './changeRows';
-import { confirmReplacementBoard } from './replacement/boardReplacement';
+import { renderCompatibleReplacementBoardModal } from './replacement/boardReplacement';
 import { selectBoardSettings } from './settings/boardSettings';
 import { SettingValue } from './settings/SettingValue';
 
@@ -41,7 +41,7 @@ export function SummaryOfChanges({ navigation }: ScreenProps) {
   const showSuccess = () => navigation.navigate(NFCRoutes.NfcSuccessScreen);
 
   const write = () => {
-    if (isReplacement) confirmReplacementBoard();
+    if (isReplacement) renderCompatibleReplacementBoardModal();
     else road.writeSettings(showSuccess);
   };
 

@@ -1,5 +1,5 @@
 import { disk, files } from '@/platform/files/index.web';
-import { favoriteNameError, listFavorites, saveFavorite } from './favoriteFiles';
+import { getFavoritesList, saveFavorite, validateFavoriteName } from './favoriteFiles';
 
 const recipe = { recipeNumber: 10, recipeVersion: 4 };
 const put = (name: string, content: string) => files.write(`wrenchly/favorites/${name}`, content);
@@ -13,7 +13,7 @@ test('the newest favorite of the recipe comes first, and broken files hide nothi
   await put('1760000000004.txt', '{"label": "To');
   await put('1760000000005.txt', 'null');
   await put('1760000000006.txt', JSON.stringify({ label: 5, ...recipe }));
-  const favorites = await listFavorites(10);
+  const favorites = await getFavoritesList(10);
   // A board can't hold 400.
   expect(favorites.map(({ label, settings }) => [label, settings])).toEqual([
     ['New', { orientation: 0 }],
@@ -35,7 +35,7 @@ test('a full disk is told, an unreadable one shows no favorites', async () => {
   disk.set('fine');
   await saveFavorite('Attic', {}, recipe);
   disk.set('unreadable');
-  expect(await listFavorites(10)).toEqual([]);
+  expect(await getFavoritesList(10)).toEqual([]);
   disk.set('fine');
 });
 
@@ -49,5 +49,5 @@ test.each([
   ['a'.repeat(26), 'File name cannot exceed 25 characters'],
 ])('the name "%s"', (name, error) => {
   const others = [{ filename: '', createdOn: '', label: 'Attic', settings: {} }];
-  expect(favoriteNameError(name, others, 25)).toBe(error);
+  expect(validateFavoriteName(name, others, 25)).toBe(error);
 });

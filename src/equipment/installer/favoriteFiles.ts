@@ -34,7 +34,7 @@ async function readFavorite(filename: string, recipeNumber: number): Promise<Fav
 }
 
 /** The favorites of a recipe, newest first. */
-export async function listFavorites(recipeNumber: number): Promise<Favorite[]> {
+export async function getFavoritesList(recipeNumber: number): Promise<Favorite[]> {
   const filenames = await files.list(folder).catch(() => []);
   const favorites = await Promise.all(filenames.map((filename) => readFavorite(filename, recipeNumber)));
   return favorites.filter((favorite) => favorite !== undefined).sort((a, b) => (a.createdOn < b.createdOn ? 1 : -1));
@@ -47,7 +47,11 @@ export const saveFavorite = (label: string, settings: SettingValues, { recipeNum
 export const deleteFavorite = (filename: string) => files.remove(`${folder}/${filename}`);
 
 /** What is wrong with a new favorite's name; the empty text when nothing is. */
-export function favoriteNameError(name: string, otherFavorites: Favorite[], maximumLength = Number.POSITIVE_INFINITY) {
+export function validateFavoriteName(
+  name: string,
+  otherFavorites: Favorite[],
+  maximumLength = Number.POSITIVE_INFINITY,
+) {
   if (!/^[A-Za-z0-9\s]*$/.test(name)) return t('modals.inlineErrors.alphanumericOnly');
   if (otherFavorites.some(({ label }) => label.toLowerCase() === name.toLowerCase()))
     return t('modals.inlineErrors.uniqueFilenamesOnly');

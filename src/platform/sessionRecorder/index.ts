@@ -13,7 +13,7 @@ function quietly(use: (recorder: Library) => void) {
   } catch {}
 }
 
-export const startRecording: SessionRecorder['startRecording'] = ({ appId, cleanExchange }) => {
+export const initLogRocketUtil: SessionRecorder['initLogRocketUtil'] = ({ appId, cleanExchange }) => {
   if (!NativeModules.LogRocketNativeModule) return;
   try {
     const recorder: Library = require('@logrocket/react-native').default;
@@ -26,15 +26,16 @@ export const startRecording: SessionRecorder['startRecording'] = ({ appId, clean
   } catch {}
 };
 
-export const identify: SessionRecorder['identify'] = (userId, traits) =>
+export const identifyLogRocketUtil: SessionRecorder['identifyLogRocketUtil'] = (userId, traits) =>
   quietly((recorder) => recorder.identify(userId, traits));
 
 export const trackEvent: SessionRecorder['trackEvent'] = (name, values) =>
   quietly((recorder) => recorder.track(name, values as Parameters<Library['track']>[1]));
 
-export const tagPage: SessionRecorder['tagPage'] = (page) => quietly((recorder) => recorder.tagPage(page));
+export const tagPageLogRocketUtil: SessionRecorder['tagPageLogRocketUtil'] = (page) =>
+  quietly((recorder) => recorder.tagPage(page));
 
-export const captureException: SessionRecorder['captureException'] = (error) =>
+export const captureExceptionLogRocketUtil: SessionRecorder['captureExceptionLogRocketUtil'] = (error) =>
   quietly((recorder) => recorder.captureException(error));
 
 export const recordActions: SessionRecorder['recordActions'] = ({ cleanState, cleanAction }) => {

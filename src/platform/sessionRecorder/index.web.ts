@@ -8,17 +8,18 @@ const note = (title: string, values?: object) => {
   if (isRecording) noteLeaving('Session recording', title, valuesNote(values));
 };
 
-export const startRecording: SessionRecorder['startRecording'] = () => {
+export const initLogRocketUtil: SessionRecorder['initLogRocketUtil'] = () => {
   isRecording = true;
 };
 
-export const identify: SessionRecorder['identify'] = (userId, traits) => note(`User ${userId}`, traits);
+export const identifyLogRocketUtil: SessionRecorder['identifyLogRocketUtil'] = (userId, traits) =>
+  note(`User ${userId}`, traits);
 
 export const trackEvent: SessionRecorder['trackEvent'] = (name, values) => note(name, values);
 
-export const tagPage: SessionRecorder['tagPage'] = (page) => note(`Page ${page}`);
+export const tagPageLogRocketUtil: SessionRecorder['tagPageLogRocketUtil'] = (page) => note(`Page ${page}`);
 
-export const captureException: SessionRecorder['captureException'] = (error) =>
+export const captureExceptionLogRocketUtil: SessionRecorder['captureExceptionLogRocketUtil'] = (error) =>
   note(`Exception ${error instanceof Error ? error.message : JSON.stringify(error)}`);
 
 export const recordActions: SessionRecorder['recordActions'] =

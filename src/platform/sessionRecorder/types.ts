@@ -22,15 +22,15 @@ export type ActionCleaner = {
 };
 
 /**
- * The session-recording service. Until `startRecording` everything else does nothing, and nothing here ever fails: the
- * app must work without it.
+ * The session-recording service. Until `initLogRocketUtil` everything else does nothing, and nothing here ever fails:
+ * the app must work without it.
  */
 export type SessionRecorder = {
-  startRecording(settings: RecordingSettings): void;
-  identify(userId: string, traits: Record<string, string>): void;
+  initLogRocketUtil(settings: RecordingSettings): void;
+  identifyLogRocketUtil(userId: string, traits: Record<string, string>): void;
   trackEvent(name: string, values?: EventValues): void;
-  tagPage(page: string): void;
-  captureException(error: unknown): void;
+  tagPageLogRocketUtil(page: string): void;
+  captureExceptionLogRocketUtil(error: unknown): void;
   /** Hands each action and the state after it to the recording. */
   recordActions(cleaner: ActionCleaner): Middleware;
 };

@@ -2,7 +2,7 @@
 import { readCommand, writeCommand } from '../bus/frames';
 import { fileChunk, table7Block3, table7Block4, table7Block5, table7Block6, table7Block12 } from '../records/table7';
 import { pause } from '../transport/waits';
-import { fileCrc } from './fileCrc';
+import { crc16ccitt } from './crc16ccitt';
 import { readFirmwareFile } from './firmwareFolder';
 import { exchange, pollInterval, readUpdateBlock, type UpdateLink } from './updateLink';
 import type { FirmwareUpdate } from './updateList';
@@ -43,7 +43,7 @@ async function waitUntilReadyForDownload(link: UpdateLink, tries = 30) {
 
 function announce({ kspr, major, minor, fileName }: FirmwareUpdate, file: Uint8Array, link: UpdateLink) {
   const target = { fwUpdateAvailableFlag: yes, targetDeviceIdentifier: kspr, majorVersion: major, minorVersion: minor };
-  const header = { fileTxCmd: 1, fileTxFilename: fileName, fileTxSize: file.length, fileTxCrc: fileCrc(file) };
+  const header = { fileTxCmd: 1, fileTxFilename: fileName, fileTxSize: file.length, fileTxCrc: crc16ccitt(file) };
   return exchange(
     link,
     writeCommand(link.destination, 7, 3, table7Block3.encode(target)),

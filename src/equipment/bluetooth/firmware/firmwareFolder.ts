@@ -2,7 +2,7 @@
 import { Mutex } from 'async-mutex';
 import { files } from '@/platform/files';
 import { send } from '@/server/rest/sendRequest';
-import { fileCrc } from './fileCrc';
+import { crc16ccitt } from './crc16ccitt';
 import { fileNameOf, type ManifestEntry, type ManifestSet } from './manifestDocument';
 
 const firmwareFolder = 'firmware';
@@ -20,7 +20,7 @@ export const readFirmwareFile = (name: string) => files.readBytes(pathOf(name));
 
 async function download(name: string, { firmwareUrl, crc }: ManifestEntry) {
   const bytes = new Uint8Array(await send(firmwareUrl, { timeout: downloadTimeout }, (answer) => answer.arrayBuffer()));
-  if (fileCrc(bytes) !== Number.parseInt(crc, 10)) throw new Error(`The checksum of ${name} is wrong`);
+  if (crc16ccitt(bytes) !== Number.parseInt(crc, 10)) throw new Error(`The checksum of ${name} is wrong`);
   // Should the app end while it writes, the next pass clears the piece away.
   const unfinished = pathOf(`${name}.unfinished`);
   await files.write(unfinished, bytes);

@@ -1,6 +1,6 @@
 import { simulator } from '../../../../test/simulator';
 import { files } from '@/platform/files';
-import { fileCrc } from './fileCrc';
+import { crc16ccitt } from './crc16ccitt';
 import { downloadFirmware } from './firmwareFolder';
 import { fileNameOf, type ManifestEntry, readManifest } from './manifestDocument';
 
@@ -45,7 +45,7 @@ const manifest = `<?xml version="1.0"?>
 </updates>`;
 
 test('the file CRC is CRC-16/CCITT-FALSE', () => {
-  expect(fileCrc(new TextEncoder().encode('123456789'))).toBe(0x29b1);
+  expect(crc16ccitt(new TextEncoder().encode('123456789'))).toBe(0x29b1);
 });
 
 describe('a manifest', () => {

@@ -1,7 +1,7 @@
 import { getState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { moduleNamed } from '@/platform/equipmentModule/index.web';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import type { Blocks } from '../../../../simulator/devices/modules/blocks';
 import { inTime, readyToUpdate } from '../../../../test/firmware';
 import { sentCommands } from '../../../../test/modules';
@@ -11,7 +11,7 @@ import { type UpdateRun, type UpdateStatus, updateRun } from './updateRun';
 
 jest.mock('@/platform/sessionRecorder', () => ({
   ...jest.requireActual('@/platform/sessionRecorder'),
-  captureException: jest.fn(),
+  captureExceptionLogRocketUtil: jest.fn(),
 }));
 
 beforeEach(() => {
@@ -32,7 +32,7 @@ async function update(react?: (status: UpdateStatus, run: UpdateRun) => void) {
 }
 
 const giveUp = ({ decide }: UpdateStatus) => decide?.(false);
-const cause = () => (jest.mocked(captureException).mock.lastCall?.[0] as Error | undefined)?.message;
+const cause = () => (jest.mocked(captureExceptionLogRocketUtil).mock.lastCall?.[0] as Error | undefined)?.message;
 const radio = () => bench.run('moduleRadio') as { session?: string; isDiscovering: boolean };
 const heatPump = () => moduleNamed('heatPump');
 const versions = () => Object.values(heatPump().plan.firmware).map(({ version }) => version);

@@ -1,6 +1,6 @@
 /** One firmware update of the connected unit, from the first chunk to the new lists, and how far it is. */
 import { getState } from '@/core/store/storeAccess';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import { SystemParametersService } from '../readings/SystemParametersService';
 import { TRModule2 } from '../transport/TRModule2';
 import { Ended } from '../transport/waits';
@@ -80,7 +80,7 @@ export function updateRun() {
       return isCancelled ? 'cancelled' : 'ended';
     }
     // The user sees one dialog whatever the cause.
-    captureException(error ?? new Error('The restarted module could not be searched for'));
+    captureExceptionLogRocketUtil(error ?? new Error('The restarted module could not be searched for'));
     void TRModule2.closeSession();
     return 'failed';
   }

@@ -64,7 +64,7 @@ async function findByName(name: string, signal: AbortSignal) {
  * Gives a new module the unit's serial number as its name, finds it again by that, and loads the unit. Its type is known
  * from the pairing. The caller closes the session, also after a failure.
  */
-export async function activate(
+export async function handleActivation(
   unit: Unit,
   serial: string,
   signal: AbortSignal,

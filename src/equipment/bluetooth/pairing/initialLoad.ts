@@ -47,7 +47,7 @@ async function judgeFirmware({ serial, type, signal }: Link, boards: BoardKind[]
   dispatch(setFirmwareBadgeCount(await unlessEnded(signal, () => FirmwareService.setFirmwareBadgeCount(isIndoor))));
 }
 
-async function loadOutdoorUnit(link: Link, model: string) {
+async function loadPCMHardware(link: Link, model: string) {
   const manifests = orKeptOnes(ManifestService.loadRemoteManifestVersions());
   await SystemParametersService.loadAllParams(link.serial, 'pcm');
   await loadFaults(link.serial);
@@ -56,7 +56,7 @@ async function loadOutdoorUnit(link: Link, model: string) {
   return model || FirmwareService.getOutdoorUnitModelNumber();
 }
 
-async function loadFurnace(link: Link, model: string) {
+async function loadDeluxeHardware(link: Link, model: string) {
   const { serial } = link;
   const primary = await loadPrimaryControlModuleInfo(serial);
   dispatch(setNfcModelSerial({ model: primary.newOduModelNumber, serial: primary.newOduSerialNumber }));
@@ -73,7 +73,7 @@ async function loadFurnace(link: Link, model: string) {
 
 /** A unit without a model gets the one that its board tells. Not so its serial number: that may be a placeholder. */
 export async function initialLoad(link: Link, unit: Unit) {
-  const load = link.type === 'indoorBluetoothModule' ? loadFurnace : loadOutdoorUnit;
+  const load = link.type === 'indoorBluetoothModule' ? loadDeluxeHardware : loadPCMHardware;
   const model = await unlessEnded(link.signal, () => load(link, unit.model));
   dispatch(setSerialNumber(link.serial));
   dispatch(setModelNumber(model));

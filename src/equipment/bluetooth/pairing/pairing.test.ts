@@ -10,7 +10,7 @@ import { ManifestService } from '../firmware/ManifestService';
 import { SystemParametersService } from '../readings/SystemParametersService';
 import { TRModule2 } from '../transport/TRModule2';
 import { Ended } from '../transport/waits';
-import { activate, activationSteps } from './activation';
+import { activationSteps, handleActivation } from './activation';
 import { pair, readNewEquipment } from './pairing';
 
 beforeEach(async () => {
@@ -99,7 +99,7 @@ describe('activation', () => {
     onStep.mockClear();
     const { serialNumber } = moduleNamed(name).plan;
     const unit = await inTime(readNewEquipment(serialNumber, signal));
-    await inTime(activate(unit, serialNumber, signal, onStep));
+    await inTime(handleActivation(unit, serialNumber, signal, onStep));
   }
 
   const registration = (status: number) => () =>

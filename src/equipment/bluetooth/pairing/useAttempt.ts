@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { openAbove } from '@/core/navigation/navigate';
 import { BluetoothRoutes, NFCRoutes } from '@/core/navigation/routes';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import { TRModule2 } from '../transport/TRModule2';
 import { Ended } from '../transport/waits';
 
@@ -34,7 +34,7 @@ function attempts() {
         if (signal.aborted) return;
         end();
         if (error instanceof Ended) return;
-        captureException(error);
+        captureExceptionLogRocketUtil(error);
         onFailure();
       }
     },

@@ -42,7 +42,7 @@ const number =
 const whole = number(0);
 const percent = number(0, '%');
 const psi = number(0, ' PSI');
-const degrees = (decimals: number) => number(decimals, ' °F');
+const formatTemperature = (decimals: number) => number(decimals, ' °F');
 
 /** The drive's words have a scale that its record leaves off. */
 const inScale = (scale: Codec<number>, word?: number) => (word === undefined ? word : scale.read(splitToBytes(word)));
@@ -79,15 +79,17 @@ const rowsBySection = {
   refrigeration: [
     row('compressorRPM', 'speeds', (it) => whole(it.compressorRPM)),
     row('outdoorFanRPM', 'speeds', (it) => whole(it.outdoorFanRPM)),
-    row('coilTemperature', 'temperatures', (it) => degrees(0)(it.octValue, it.octStatus)),
-    row('outsideTemperature', 'temperatures', (it) => degrees(0)(it.oatValue, it.oatStatus)),
+    row('coilTemperature', 'temperatures', (it) => formatTemperature(0)(it.octValue, it.octStatus)),
+    row('outsideTemperature', 'temperatures', (it) => formatTemperature(0)(it.oatValue, it.oatStatus)),
     row('suctionPressure', 'pressures', (it) => psi(it.suctionPressure, it.suctionPressureStatus)),
-    row('suctionTemperature', 'temperatures', (it) => degrees(0)(it.altValue, it.altStatus)),
-    row('suctionSuperheat', 'temperatures', (it) => degrees(1)(it.suctionSuperheatValue, it.suctionSuperheatStatus)),
+    row('suctionTemperature', 'temperatures', (it) => formatTemperature(0)(it.altValue, it.altStatus)),
+    row('suctionSuperheat', 'temperatures', (it) =>
+      formatTemperature(1)(it.suctionSuperheatValue, it.suctionSuperheatStatus),
+    ),
     row('dischargePressure', 'pressures', (it) => psi(it.dischargePressure, it.dischargePressureStatus)),
-    row('dischargeTemperature', 'temperatures', (it) => degrees(0)(it.dltValue, it.dltStatus)),
+    row('dischargeTemperature', 'temperatures', (it) => formatTemperature(0)(it.dltValue, it.dltStatus)),
     row('dischargeSuperheat', 'temperatures', (it) =>
-      degrees(2)(it.dischargeSuperheatValue, it.dischargeSuperheatStatus),
+      formatTemperature(2)(it.dischargeSuperheatValue, it.dischargeSuperheatStatus),
     ),
     row('heatingExv', 'valves', (it, { unit }) =>
       unit?.equipmentType === heatPump ? percent(it.heatingExvPosition) : t('bluetooth.system.notApplicable'),
@@ -100,8 +102,8 @@ const rowsBySection = {
     row('lineVoltage', 'supply', (it) => number(0, ' V')(it.lineVoltage, it.lineVoltageStatus)),
     row('lineCurrent', 'drive', (it) => number(1, ' A')(inScale(fixed8_8, it.vfdStatusLevelsACAVELineCurrent))),
     row('busVoltage', 'drive', (it) => number(1, ' V')(inScale(fixed12_4, it.vfdStatusLevelsDCLinkVolt))),
-    row('pfcmTemperature', 'drive', (it) => degrees(1)(inScale(fixed12_4, it.vfdPFCMTemperature))),
-    row('ipmTemperature', 'drive', (it) => degrees(1)(inScale(fixed12_4, it.vfdIPMTemperature))),
+    row('pfcmTemperature', 'drive', (it) => formatTemperature(1)(inScale(fixed12_4, it.vfdPFCMTemperature))),
+    row('ipmTemperature', 'drive', (it) => formatTemperature(1)(inScale(fixed12_4, it.vfdIPMTemperature))),
   ],
   operational: [
     row('unitStatus', 'operation', (_, { demand }) => percent(demand?.heatPumpDemand)),

@@ -4,7 +4,7 @@ import {
   autoSelect,
   chooseCfmPerTon,
   chooseTonnage,
-  closestStep,
+  findClosestOption,
   isLocked,
   openingChoice,
   rangeError,
@@ -42,7 +42,7 @@ test.each([
   [100, 1],
   [476, 3],
   [2000, 10],
-])('the airflow closest to %i is that of step %i', (target, step) => expect(closestStep(cfm, target)).toBe(step));
+])('the airflow closest to %i is that of step %i', (target, step) => expect(findClosestOption(cfm, target)).toBe(step));
 
 test('a tonnage moves the slider to its highest step and marks its band', () => {
   const chosen = chooseTonnage(plain, start, '2 Ton');

@@ -66,7 +66,7 @@ export const lowStep = (lowId: string, highStep: number | undefined, tonnageData
   highStep === undefined ? undefined : lowTable(lowId, tonnageData)[highStep - 1];
 
 /** The step, counted from 1, whose airflow comes closest to the target; the lower one of two equally close. */
-export function closestStep(cfm: readonly number[], target: number): number {
+export function findClosestOption(cfm: readonly number[], target: number): number {
   const distances = cfm.map((airflow) => Math.abs(airflow - target));
   return distances.indexOf(Math.min(...distances)) + 1;
 }
@@ -84,7 +84,7 @@ function exactStep({ cfm, item }: AirflowSetting, { tonnage, cfmPerTon }: Airflo
   const tons = Number.parseFloat(tonnage ?? '');
   if (cfm.length === 0 || !cfmPerTon || !tons) return undefined;
   // The board knows more steps than it allows for cooling.
-  return closestStep(cfm.slice(0, item.maxValue), tons * cfmPerTon);
+  return findClosestOption(cfm.slice(0, item.maxValue), tons * cfmPerTon);
 }
 
 /** The highlighted part of the slider. */

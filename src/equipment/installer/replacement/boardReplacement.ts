@@ -34,4 +34,4 @@ const replaceBoard = () =>
   });
 
 /** Asks whether the new board fits the furnace, and writes it after a yes. */
-export const confirmReplacementBoard = () => renderStatusModal('confirmCompatibleBoard', replaceBoard);
+export const renderCompatibleReplacementBoardModal = () => renderStatusModal('confirmCompatibleBoard', replaceBoard);

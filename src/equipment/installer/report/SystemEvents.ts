@@ -13,7 +13,7 @@ export function pageSizeForRecenFaults({ nfc: { readable, tier } }: RootState) {
   return recentFaults.length + historicalFaults.length + 2 * faultRows(readable, tier).counts.length;
 }
 
-const descriptionWidth = 150;
+const MAX_TEXT_WIDTH = 150;
 const lowestRow = 100;
 /** The footer begins right below. */
 const lowestLine = 76;
@@ -50,13 +50,13 @@ export async function generateSystemEvents(firstSheet: Sheet, state: RootState) 
       write(sheet, t('nfc.shareConfig.noData', { section: title }), left, y, FONT.body);
     }
     for (const { code, description, count } of rows) {
-      const lines = wrap(description, sheet.font, FONT.body.size, descriptionWidth).length;
+      const lines = wrap(description, sheet.font, FONT.body.size, MAX_TEXT_WIDTH).length;
       const furtherLines = (lines - 1) * FONT.body.lineHeight;
       y -= FONT.body.lineHeight;
       if (y <= lowestRow || y - furtherLines <= lowestLine) startPage(`${title}, cont.`);
       write(sheet, code.replace(/^\./, '0.'), left, y, FONT.body);
       if (count) writeEndingAt(sheet, `${count}`, left + 215, y);
-      write(sheet, description, left + 30, y, FONT.body, { width: descriptionWidth });
+      write(sheet, description, left + 30, y, FONT.body, { width: MAX_TEXT_WIDTH });
       y -= furtherLines;
     }
     y -= 40;

@@ -1,7 +1,7 @@
 import { DateTime } from 'luxon';
 import type { RootState } from '@/core/store/rootState';
 import { t } from '@/core/texts/i18n';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import { theme } from '@/ui/theme/theme';
 import { settingTable } from '../../board/factoryDefaults';
 import { activeFanId, activeFanText, isFanSetting } from '../airflow/continuousFanRules';
@@ -48,7 +48,7 @@ async function reported(name: string, draw: () => Promise<void>) {
   try {
     await draw();
   } catch (error) {
-    captureException(Object.assign(new Error(String(error)), { name }));
+    captureExceptionLogRocketUtil(Object.assign(new Error(String(error)), { name }));
   }
 }
 

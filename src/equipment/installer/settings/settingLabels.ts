@@ -134,7 +134,7 @@ export function heatAirflowStages(airflow: HeatAirflowOption | undefined): [name
   return stagesOfOption.filter(([, cfm]) => cfm > 0);
 }
 
-function heatAirflowDescription(value: number, recipe: RecipeSection | undefined) {
+function getDescriptionForHeatingAirFlow(value: number, recipe: RecipeSection | undefined) {
   const airflow = heatAirflowOf(value, recipe);
   if (!airflow) return '';
   const lines = heatAirflowStages(airflow).map(([name, cfm]) => `${name} = ${cfm} ${t('nfc.heatingAirflow.cfmUNIT')}`);
@@ -165,7 +165,7 @@ export function getRadioOptions(
   const isUnmarked = tier === NFCTierLevel.entry && (id === 'twinning' || id === 'ratSatSelection');
   return choices[id]?.(recipe).map(([value, label]) =>
     id === 'heatAirflowOption'
-      ? { label, value, description: heatAirflowDescription(value, recipe) }
+      ? { label, value, description: getDescriptionForHeatingAirFlow(value, recipe) }
       : { label, value, ...factoryMark(value === 0 && !isUnmarked) },
   );
 }

@@ -2,7 +2,7 @@ import { constants } from '@/core/constants';
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { deviceInfo } from '@/platform/deviceInfo';
-import { captureException } from '@/platform/sessionRecorder';
+import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import type { ReadableBoard, SectionName, TagData, WriteableBoard } from '../../board/boardData';
 import { isTagMemoryEmpty } from '../../board/isTagMemoryEmpty';
 import { NFCTierLevel } from '../../board/maps/boardTables';
@@ -14,7 +14,7 @@ import { recipeMap, recipeMapForDeluxe } from '../../board/maps/recipe';
 import { setNfcBoard, setNfcOldBoardTagId } from '../../board/nfcSlice';
 import type { Bytes } from '../../bytes/codecs';
 import { findDamage, isSectionWhole } from './damage';
-import { headerPages, isHeaderValid, sectionPlace } from './tagFormat';
+import { _isHeaderInfoValid, headerPages, sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession, withTag } from './tagSession';
 
 /** The longest read that every phone can take in one answer. */
@@ -32,7 +32,7 @@ export async function readHeader(tag: TagSession): Promise<HeaderInfo> {
   if (header.compatibility === NFCTierLevel.deluxe && isOldAndroid()) {
     throw new NfcFlowError('deluxeTierUnsupportedAndroid');
   }
-  if (!isHeaderValid(bytes)) throw new NfcFlowError('corruptHeaderInfo');
+  if (!_isHeaderInfoValid(bytes)) throw new NfcFlowError('corruptHeaderInfo');
   return header;
 }
 
@@ -41,7 +41,7 @@ export async function readHeader(tag: TagSession): Promise<HeaderInfo> {
  * foreign pages, so the place of the header has to show that the chip has really moved.
  */
 export async function proveSector(tag: TagSession, sector: number) {
-  const hasHeader = isHeaderValid(await tag.readPages(headerPages.first, headerPages.last));
+  const hasHeader = _isHeaderInfoValid(await tag.readPages(headerPages.first, headerPages.last));
   if (hasHeader !== (sector === 0)) throw new Error('The tag missed the change of sector');
 }
 
@@ -82,7 +82,7 @@ function decodeSection<Name extends Exclude<keyof ReadableBoard, 'headerInfo' | 
   try {
     return decoders(tier)[name](image) as ReadableBoard[Name];
   } catch (error) {
-    captureException(
+    captureExceptionLogRocketUtil(
       Object.assign(new Error(String(error)), { name: `Error in setTagData for key ${name} and tier ${tier}:` }),
     );
     return undefined;

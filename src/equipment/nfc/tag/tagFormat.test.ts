@@ -1,6 +1,6 @@
 import { headerLayout } from '../../board/maps/header';
 import { crcBytes } from '../../bytes/crc16';
-import { isHeaderValid, isWhole, sectionPlace, updateCrc } from './tagFormat';
+import { _isHeaderInfoValid, isWhole, sectionPlace, updateCrc } from './tagFormat';
 import { tagPassword } from './tagPassword';
 
 const none = { recipe: 0, recipeBackup: 0, factory: 0, installerSettings: 0, diagnostics: 0, faultIds: 0 };
@@ -35,7 +35,7 @@ test.each([
   ['a section beyond the last block', header(127, 2), false],
   ['a block that no sector has', header(128, 1), false],
   ['a count for a section that is absent', header(0, 100), true],
-])('header with %s', (_, bytes, isValid) => expect(isHeaderValid(bytes)).toBe(isValid));
+])('header with %s', (_, bytes, isValid) => expect(_isHeaderInfoValid(bytes)).toBe(isValid));
 
 test.each([
   [63, { sector: 0, firstPage: 252, pages: 4 }],

@@ -43,7 +43,7 @@ export const endsWithItsCrc = (bytes: Bytes) => {
 };
 
 /** A header whose sections don't fit the memory would make reads and writes run into foreign pages. */
-export function isHeaderValid(header: Bytes) {
+export function _isHeaderInfoValid(header: Bytes) {
   // The CRC of nothing but zeros is 0: empty memory would pass for a board without sections.
   if (header.length !== 32 || !endsWithItsCrc(header) || header.every((byte) => byte === 0)) return false;
   const { startBlock, blockCount } = headerInfoMap(header);

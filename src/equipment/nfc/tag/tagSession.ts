@@ -86,7 +86,7 @@ export async function failingAs<T>(failure: NfcFailure, step: () => Promise<T>) 
   }
 }
 
-const authenticate = () =>
+const _authenticate = () =>
   failingAs('authentication', async () => {
     const tagId = await nfc.readTagId();
     const password = tagPassword(buildConfiguration.SALT ?? '', tagId);
@@ -94,7 +94,7 @@ const authenticate = () =>
     return tagId;
   });
 
-const checkPower = () =>
+const _powerCheck = () =>
   failingAs('poweredOn', async () => {
     const answer = await command(fastRead(powerPages.first, powerPages.last));
     if (!isPoweredOff(answer)) throw new Error('The board has power');
@@ -125,8 +125,8 @@ export async function withTag<T>(
     dispatch(setNfcIsConnectDisabled(true));
     tell({ message, canCancel: true });
     await nfc.waitForTag(message);
-    const tagId = await authenticate();
-    await checkPower();
+    const tagId = await _authenticate();
+    await _powerCheck();
     dispatch(setNfcIsConnectDisabled(false));
 
     let selected: number | undefined;

@@ -1,5 +1,5 @@
 /** CRC-16/CCITT-FALSE, which guards a firmware file from the server to the module. Frames have another one. */
-export function fileCrc(bytes: Iterable<number>) {
+export function crc16ccitt(bytes: Iterable<number>) {
   let crc = 0xffff;
   for (const byte of bytes) {
     crc ^= byte << 8;
