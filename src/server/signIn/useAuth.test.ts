@@ -60,6 +60,13 @@ test.each([
   expect(await outcome(auth.login(username, typed))).toBe(expected);
 });
 
+test('a dealer of another brand is never signed in, not for a moment: an open Home would start its work', async () => {
+  const seen = new Set<unknown>();
+  store.subscribe(() => seen.add(store.getState().user.userDetails).add(store.getState().user.idToken));
+  expect(await outcome(auth.login('klindqvist4', password))).toBe('NoAllowedBrands');
+  expect([...seen]).toEqual([null]);
+});
+
 test('a refused password leaves the present session alone, a later failure ends it', async () => {
   await auth.login('dwhitfield7', password);
   const { user } = store.getState();

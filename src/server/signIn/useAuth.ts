@@ -46,14 +46,14 @@ async function openSession(username: string, tokens: SignIn, biometrics: boolean
   const { data: profile } = await dispatch(
     userSliceApi.endpoints.fetchUserDetails.initiate(tokens.oktaIdToken, { subscribe: false, forceRefetch: true }),
   );
-  if (!profile) throw refuse('NoAllowedBrands');
+  const brands = profile ? allowedBrands(profile) : [];
+  // Before anything is stored: an open Home starts its work as soon as it sees a user.
+  if (!profile || brands.length === 0) throw refuse('NoAllowedBrands');
+
   dispatch(setUserDetails(profile));
   dispatch(setIDToken(tokens.oktaIdToken));
   dispatch(setRefreshTokenExpire(tokens.refreshTokenExpiration));
   dispatch(setIdTokenExpiration(tokens.idTokenExpiration));
-
-  const brands = allowedBrands(profile);
-  if (brands.length === 0) throw refuse('NoAllowedBrands');
   dispatch(setBrands(brands));
   if (biometrics) dispatch(setUserBiometrics({ username, status: true }));
   dispatch(setBluetoothSetupStatus(false));
