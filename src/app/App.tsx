@@ -13,7 +13,7 @@ import { watchNetwork } from '@/platform/network';
 import { hideSplash } from '@/platform/splash';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import { BleProvider } from '@/thermostat/link/BleProvider';
-import { AddToJobDialogs } from '@/toolbox/jobs/AddToJobDialogs';
+import { MyJobsModals } from '@/toolbox/jobs/MyJobsModals';
 import { Boundary } from '@/ui/Boundary';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { setKitTexts } from '@/ui/kitTexts';
@@ -36,7 +36,7 @@ setKitTexts((key) => t(key));
 const overlays = {
   OfflineToast,
   ForceAppUpdateModal,
-  AddToJobDialogs,
+  MyJobsModals,
   ConnectedSystemDialogs,
   SessionRecording,
   OfflineModal,

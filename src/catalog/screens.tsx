@@ -8,12 +8,12 @@ import { ModelFamiliesScreen } from './browse/ModelFamiliesScreen';
 import { ModelsScreen } from './browse/ModelsScreen';
 import { SubCategoriesScreen } from './browse/SubCategoriesScreen';
 import { DrawingScreen } from './parts/DrawingScreen';
-import { PartStockScreen } from './parts/PartStockScreen';
+import { PartsAvailabilityScreen } from './parts/PartsAvailabilityScreen';
 import { PartsListScreen } from './parts/PartsListScreen';
 import { RelatedProductsScreen } from './parts/RelatedProductsScreen';
 import { ProductDataScreen } from './product/ProductDataScreen';
 import { ProductScreen } from './product/ProductScreen';
-import { PartsCrossReferenceScreen, ProductRegistrationScreen } from './WebSites';
+import { OverviewScreen, ProductRegistrationScreen } from './WebSites';
 import { ServiceContractScreen } from './warranty/ServiceContractScreen';
 import { ServiceHistoryScreen } from './warranty/ServiceHistoryScreen';
 import { WarrantyDetailsScreen } from './warranty/WarrantyDetailsScreen';
@@ -38,12 +38,12 @@ export function CatalogStackScreens({ navigation }: ScreenGroup) {
     stackScreen(Routes.WarrantyServiceContract, () => ServiceContractScreen, ofUnit),
     stackScreen(Routes.WarrantyServiceHistory, () => ServiceHistoryScreen, ofUnit),
     stackScreen(Routes.Drawing, () => DrawingScreen, titled(t('screens.drawing'))),
-    stackScreen(Routes.PartsCrossReference, () => PartsCrossReferenceScreen, titled(t('screens.partsCrossReference'))),
+    stackScreen(Routes.PartsCrossReference, () => OverviewScreen, titled(t('screens.partsCrossReference'))),
     stackScreen(Routes.ProductCategory, () => CategoriesScreen, catalog),
     stackScreen(Routes.ProductSubCategory, () => SubCategoriesScreen, catalog),
     stackScreen(Routes.ProductModelFamily, () => ModelFamiliesScreen, catalog),
     stackScreen(Routes.ProductModel, () => ModelsScreen, catalog),
-    stackScreen(Routes.PartsAvailability, () => PartStockScreen, titled(t('screens.partsAvailability'))),
+    stackScreen(Routes.PartsAvailability, () => PartsAvailabilityScreen, titled(t('screens.partsAvailability'))),
     stackScreen(Routes.RelatedProducts, () => RelatedProductsScreen, titled(t('screens.relatedProducts'))),
   ];
 }

@@ -17,7 +17,7 @@ import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { checkFeedback, type Feedback as FeedbackForm, firstFeedback, issueTypes } from './feedback/feedbackRules';
-import { sendFeedback } from './feedback/sendFeedback';
+import { onSubmitFeedbackScreenUtil } from './feedback/onSubmitFeedbackScreenUtil';
 
 type FieldName = keyof FeedbackForm;
 
@@ -78,7 +78,7 @@ export function Feedback() {
     // On a small phone its message may stand above the screen's edge.
     if (firstWrong) return inputs.current[firstWrong]?.focus();
     await run(() =>
-      sendFeedback(form).then(
+      onSubmitFeedbackScreenUtil(form).then(
         () => setResult('sent'),
         () => setResult('failed'),
       ),

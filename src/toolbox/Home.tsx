@@ -8,12 +8,12 @@ import { LoginModal } from '@/core/navigation/LoginModal';
 import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { theme } from '@/ui/theme/theme';
-import { AccountStatusBand } from './home/AccountStatusBand';
-import { AndroidSupportNotice } from './home/AndroidSupportNotice';
+import { CreateAccountToast } from './home/CreateAccountToast';
+import { OsUpdateNotification } from './home/OsUpdateNotification';
 import { PendingAccountDialog } from './home/PendingAccountDialog';
 import { ProductSearch } from './home/ProductSearch';
 import { QuickLinks } from './home/QuickLinks';
-import { CustomerCard, EquipmentCard, LiteratureCard, type Refusal } from './home/ToolCards';
+import { ConnectEquipment, LiteratureLookup, type Refusal, ViewCustomer } from './home/ToolCards';
 import { useHomeStartUp } from './home/useHomeStartUp';
 
 const hasCustomers = isFeatureIncluded(featureConstants.ORBIS);
@@ -34,8 +34,8 @@ export function Home() {
       ground={<Background image bottomColor={theme.colors.white} yPosition={0.34} />}
       top={
         <>
-          <AndroidSupportNotice />
-          <AccountStatusBand />
+          <OsUpdateNotification />
+          <CreateAccountToast />
         </>
       }
       contentStyle={styles.content}
@@ -43,9 +43,9 @@ export function Home() {
       <StatusBar barStyle="light-content" />
       <ProductSearch key={visit} />
       <View style={styles.tools}>
-        {hasCustomers && <CustomerCard companyType={companyType} onRefuse={setRefusal} />}
-        {isFeatureIncluded(featureConstants.NFC) && <EquipmentCard />}
-        {hasLiteratureCard && <LiteratureCard />}
+        {hasCustomers && <ViewCustomer companyType={companyType} onRefuse={setRefusal} />}
+        {isFeatureIncluded(featureConstants.NFC) && <ConnectEquipment />}
+        {hasLiteratureCard && <LiteratureLookup />}
         <QuickLinks />
       </View>
       <LoginModal isVisible={refusal === 'signedOut'} onClose={dismiss} />

@@ -5,14 +5,14 @@ import type { ScreenProps } from '@/core/navigation/mainStack';
 import { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import type { DocumentSearch } from '@/server/rest/documentsApi';
+import type { LiteratureSearchParams } from '@/server/rest/documentsApi';
 import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/Icon';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { DocumentRow } from './literature/DocumentRow';
+import { LiteratureItem } from './literature/LiteratureItem';
 import { selectLiteratureHistoryItems } from './literature/literatureHistorySlice';
 import { openDocument } from './literature/openDocument';
 
@@ -25,7 +25,7 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
   const search = () => {
     // The key may be pressed twice, and the second time the field is empty.
     if (!navigation.isFocused()) return;
-    const params: DocumentSearch = {
+    const params: LiteratureSearchParams = {
       q: text,
       max: 500,
       documentBrands: brands,
@@ -77,7 +77,7 @@ export function LiteratureLookup({ navigation }: ScreenProps) {
             {t('literature.lookup.mostRecent')}
           </Text>
           {recent.map((item) => (
-            <DocumentRow key={item.title} {...item} onPress={() => openDocument(item)} />
+            <LiteratureItem key={item.title} {...item} onPress={() => openDocument(item)} />
           ))}
         </>
       )}

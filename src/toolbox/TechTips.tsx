@@ -10,7 +10,7 @@ import { Page } from '@/ui/layout/Page';
 import { PageList } from '@/ui/layout/PageList';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { durationText } from './techTips/duration';
+import { parseDuration } from './techTips/duration';
 import { loadVideos, type Video } from './techTips/videoList';
 
 const isDaxo = getAppName() === constants.BRANDS.DAXO;
@@ -38,7 +38,7 @@ export function TechTips({ navigation }: ScreenProps) {
         data={Array.isArray(videos) ? videos : []}
         // A playlist may hold a video twice.
         keyExtractor={(_, position) => String(position)}
-        renderItem={({ item }) => <VideoRow video={item} onPress={() => play(item.id)} />}
+        renderItem={({ item }) => <TechtipItem video={item} onPress={() => play(item.id)} />}
         showsVerticalScrollIndicator={false}
         ListHeaderComponent={
           <Text size="h2" face="bold" style={styles.heading}>
@@ -51,8 +51,8 @@ export function TechTips({ navigation }: ScreenProps) {
   );
 }
 
-function VideoRow({ video: { snippet, contentDetails }, onPress }: { video: Video; onPress: () => void }) {
-  const duration = durationText(contentDetails?.duration);
+function TechtipItem({ video: { snippet, contentDetails }, onPress }: { video: Video; onPress: () => void }) {
+  const duration = parseDuration(contentDetails?.duration);
   return (
     <Pressable
       accessibilityRole="button"

@@ -9,7 +9,7 @@ import { deviceInfo } from '@/platform/deviceInfo';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { AccessCodeDialog } from './version/AccessCodeDialog';
+import { PasswordModal } from './version/PasswordModal';
 
 const { ENV, BETA_ACCESS_CODE } = buildConfiguration;
 const isTestBuild = ENV === 'dev' || ENV === 'staging';
@@ -40,7 +40,7 @@ export function VersionDetails() {
           </Text>
         </Pressable>
       )}
-      <AccessCodeDialog
+      <PasswordModal
         isVisible={isAsking}
         onCancel={() => setIsAsking(false)}
         onAccept={() => {

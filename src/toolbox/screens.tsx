@@ -7,7 +7,7 @@ import { t } from '@/core/texts/i18n';
 import { CustomScreenTitle } from '@/ui/layout/CustomScreenTitle';
 import { DocumentViewer } from './DocumentViewer';
 import { LiteratureLookup } from './LiteratureLookup';
-import { LiteratureResults } from './LiteratureResults';
+import { LiteratureScreen } from './LiteratureScreen';
 import { TechTips } from './TechTips';
 import { TechTipVideo } from './TechTipVideo';
 
@@ -21,7 +21,7 @@ export function LiteratureDocsTipsStackScreens({ navigation }: ScreenGroup) {
 
   return [
     stackScreen(Routes.LiteratureLookup, () => LiteratureLookup, literature),
-    stackScreen(Routes.Literature, () => LiteratureResults, literature),
+    stackScreen(Routes.Literature, () => LiteratureScreen, literature),
     stackScreen(Routes.TechTips, () => TechTips, videos),
     stackScreen(Routes.TechTipVideos, () => TechTipVideo, videos),
     stackScreen(

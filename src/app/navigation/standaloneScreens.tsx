@@ -9,7 +9,7 @@ import { PolicyDocument, WebView } from '@/toolbox/DocumentPages';
 import { Feedback } from '@/toolbox/Feedback';
 import { Home } from '@/toolbox/Home';
 import { LegalInformation } from '@/toolbox/LegalInformation';
-import { MyJobs } from '@/toolbox/MyJobs';
+import { MyJobsScreen } from '@/toolbox/MyJobsScreen';
 import { Troubleshooting } from '@/toolbox/Troubleshooting';
 import { VersionDetails } from '@/toolbox/VersionDetails';
 import { TabNavigators } from './HomeTabs';
@@ -20,7 +20,7 @@ export function StandaloneScreens({ navigation }: ScreenGroup) {
     stackScreen(Routes.Feedback, () => Feedback, titled(t('screens.feedback'))),
     stackScreen(Routes.Supersession, () => SupersessionScreen, titled(t('screens.supersession'))),
     stackScreen(Routes.LegalInfo, () => LegalInformation, titled(t('screens.legalInfo'))),
-    stackScreen(Routes.MyJobs, () => MyJobs, titled(t('screens.myJobs'))),
+    stackScreen(Routes.MyJobs, () => MyJobsScreen, titled(t('screens.myJobs'))),
     stackScreen(Routes.PolicyDocument, () => PolicyDocument, titled('')),
     stackScreen(Routes.WebView, () => WebView, titled(t('nfc.webView.troubleshoot'))),
     stackScreen(Routes.InteractiveTroubleShoot, () => Troubleshooting, titled(t('drawer.interactiveTroubleshooting'))),

@@ -8,7 +8,7 @@ import type { CatalogModelFamily } from '@/server/rest/catalogApi';
 import { modelAPI } from '@/server/rest/modelApi';
 import { decodeName } from '../decodeName';
 import { NothingFound } from '../NothingFound';
-import { familyList } from './familyList';
+import { filteredProductFamily } from './filteredProductFamily';
 import { StepList } from './StepList';
 import { useModelFamilies } from './useCatalog';
 
@@ -16,7 +16,7 @@ export function ModelFamiliesScreen({ navigation, route }: ScreenProps<typeof Ca
   const { heading, subCategory, stepCount } = route.params;
   const dispatch = useAppDispatch();
   const lookUp = useModelFamilies(subCategory);
-  const families = familyList(
+  const families = filteredProductFamily(
     lookUp.currentData?.items ?? [],
     config.BRANDS.map(({ label }) => label),
   );

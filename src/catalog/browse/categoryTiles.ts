@@ -1,7 +1,7 @@
 import { t } from '@/core/texts/i18n';
 import type { IconName } from '@/ui/Icon';
 
-const known = {
+const CatalogData = {
   airside: ['Airside', 'airside'],
   boilers: ['Boilers', 'boilers'],
   chillers: ['Chillers', 'chillers'],
@@ -22,7 +22,7 @@ const known = {
 
 /** A category that is newer than the app goes by its key. */
 export function categoryTile(urn: string): { icon: IconName; label: string } {
-  if (!Object.hasOwn(known, urn)) return { icon: 'SplitSystems', label: urn };
-  const [icon, text] = known[urn as keyof typeof known];
+  if (!Object.hasOwn(CatalogData, urn)) return { icon: 'SplitSystems', label: urn };
+  const [icon, text] = CatalogData[urn as keyof typeof CatalogData];
   return { icon, label: t(`productCatalog.category.${text}`) };
 }

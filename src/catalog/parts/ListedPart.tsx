@@ -8,7 +8,7 @@ import { t } from '@/core/texts/i18n';
 import type { PartRecord } from '@/server/rest/modelApi';
 import { useAuth } from '@/server/signIn/useAuth';
 import type { TileAction } from '../CaptionedTiles';
-import { PartCard } from './PartCard';
+import { PartItem } from './PartItem';
 
 type Props = {
   part: PartRecord;
@@ -65,7 +65,7 @@ export const ListedPart = memo(function ListedPart({ part, unit, stock, askStock
   }
 
   return (
-    <PartCard
+    <PartItem
       title={name || partNumber}
       facts={[
         { label: t('parts.partItem.item'), value: itemNumber },

@@ -9,7 +9,7 @@ import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { NothingFound } from '../NothingFound';
-import { PartCard } from './PartCard';
+import { PartItem } from './PartItem';
 import { type SupersessionGroup, supersessionGroups } from './supersessionGroups';
 
 type Words = { side?: string; subTitle: string; isSelected?: boolean };
@@ -42,7 +42,7 @@ export function SupersessionScreen({ route }: ScreenProps<typeof StandaloneScree
           <SideLabel {...wordsFor(place)} />
           <View style={styles.cards}>
             {parts.map(({ partNumber, description }, card) => (
-              <PartCard
+              <PartItem
                 key={`${card} ${partNumber}`}
                 title={partNumber}
                 facts={[

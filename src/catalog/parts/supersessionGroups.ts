@@ -1,14 +1,14 @@
-import type { PartSupersession } from '@/server/rest/modelApi';
+import type { SupersessionRow } from '@/server/rest/modelApi';
 
 export type SupersessionGroup = {
   place: 'newer' | 'selectedLatest' | 'selected' | 'older' | 'history';
   parts: { partNumber: string; description: string }[];
 };
 
-const replaced = (row: PartSupersession) => ({ partNumber: row.oldPart, description: row.oldPartDescription });
+const replaced = (row: SupersessionRow) => ({ partNumber: row.oldPart, description: row.oldPartDescription });
 
 /** A part's chain of replacements, the newest first. Without a latest part there is none. */
-export function supersessionGroups(rows: PartSupersession[], selected: string) {
+export function supersessionGroups(rows: SupersessionRow[], selected: string) {
   const latest = rows.find(({ isLatest }) => isLatest?.includes('Y'));
   if (!latest) return [];
   const groups: SupersessionGroup[] = [

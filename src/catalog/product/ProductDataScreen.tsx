@@ -16,12 +16,12 @@ import { Text } from '@/ui/Text';
 import { Fact } from '../Fact';
 import { type LookUp, NothingFound } from '../NothingFound';
 import { attributeGroups } from './attributeGroups';
-import { useProductDetails } from './useProductDetails';
+import { useGetProductDetails } from './useGetProductDetails';
 
 export function ProductDataScreen({ route }: ScreenProps<typeof CatalogRoutes.ProductData>) {
   const { modelNumber, productURN, brand } = route.params;
   // Without a urn the screen before didn't get an answer from the catalog, or not yet: this one asks again.
-  const product = useProductDetails({ modelNumber: productURN ? undefined : modelNumber, isQuiet: true });
+  const product = useGetProductDetails({ modelNumber: productURN ? undefined : modelNumber, isQuiet: true });
   const urn = productURN || product.urn;
   const attributes = useFamilyAttributes(urn, brand ?? product.brand);
   const lookUp: LookUp = urn

@@ -9,12 +9,12 @@ import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { decodeName } from '../decodeName';
 import { Fact } from '../Fact';
-import { PictureCarousel } from './PictureCarousel';
-import { productPictures } from './productPictures';
-import type { ProductDetails } from './useProductDetails';
+import { getProductImagesUtil } from './getProductImagesUtil';
+import { ProductCarousel } from './ProductCarousel';
+import type { ProductDetailsResult } from './useGetProductDetails';
 
 type Props = {
-  product: ProductDetails;
+  product: ProductDetailsResult;
   /** Empty while none is known that fits the model. */
   serialNumber: string;
   onEnterSerial: () => void;
@@ -47,7 +47,7 @@ export function ProductHeader({ product, serialNumber, onEnterSerial }: Props) {
         )}
         <SigCharts addresses={product.sigChartLinks} />
       </View>
-      <PictureCarousel addresses={productPictures(product)} />
+      <ProductCarousel addresses={getProductImagesUtil(product)} />
     </View>
   );
 }

@@ -10,7 +10,7 @@ import {
 } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { selectProperty } from '@/server/connectedSystems/findProperties';
-import type { DocumentSearch } from '@/server/rest/documentsApi';
+import type { LiteratureSearchParams } from '@/server/rest/documentsApi';
 import { useIsApproved } from '@/server/signIn/useAuth';
 import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
 import { Icon, type IconName } from '@/ui/Icon';
@@ -18,13 +18,13 @@ import { ListItem } from '@/ui/layout/ListItem';
 import { theme } from '@/ui/theme/theme';
 import { decodeName } from '../decodeName';
 import { decisionTreeOf } from './decisionTree';
-import type { Customer } from './useCustomerOfSerial';
-import type { ProductDetails } from './useProductDetails';
-import type { useProductLiterature } from './useProductLiterature';
+import type { ProductDetailsResult } from './useGetProductDetails';
+import type { useGetProductLiterature } from './useGetProductLiterature';
+import type { Customer } from './useGetPropertyBySerialNumber';
 
 type Props = {
-  product: ProductDetails;
-  literature: ReturnType<typeof useProductLiterature>;
+  product: ProductDetailsResult;
+  literature: ReturnType<typeof useGetProductLiterature>;
   customer?: Customer;
   serialNumber: string;
   isScanned?: boolean;
@@ -34,7 +34,7 @@ type Props = {
 /** Without `onPress` it is dimmed. */
 type Link = { title: string; icon: IconName; isShown?: boolean; isStressed?: boolean; onPress?: () => void };
 
-const openLiterature = (search?: DocumentSearch) =>
+const openLiterature = (search?: LiteratureSearchParams) =>
   search && (() => navigate(LiteratureDocsTipsRoutes.Literature, search));
 
 export function ProductLinks({ product, literature, customer, serialNumber, isScanned, onWarranty }: Props) {

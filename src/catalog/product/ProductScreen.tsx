@@ -14,9 +14,9 @@ import { Page } from '@/ui/layout/Page';
 import { ProductHeader } from './ProductHeader';
 import { ProductLinks } from './ProductLinks';
 import { SerialDialog } from './SerialDialog';
-import { useCustomerOfSerial } from './useCustomerOfSerial';
-import { useProductDetails } from './useProductDetails';
-import { useProductLiterature } from './useProductLiterature';
+import { useGetProductDetails } from './useGetProductDetails';
+import { useGetProductLiterature } from './useGetProductLiterature';
+import { useGetPropertyBySerialNumber } from './useGetPropertyBySerialNumber';
 
 /** One product, and the ways to everything about it. Opened again for another one, it keeps nothing of the first. */
 export const ProductScreen = ({ route: { params } }: ScreenProps<typeof CatalogRoutes.Product>) => (
@@ -27,9 +27,9 @@ function Product(given: RouteParams[typeof CatalogRoutes.Product]) {
   const navigation = useAppNavigation();
   const [serialNumber, setSerialNumber] = useState(given.serialNumber ?? '');
   const [serialWantedFor, askSerialFor] = useState<'header' | 'warranty'>();
-  const product = useProductDetails({ serialNumber, modelNumber: given.modelNumber });
-  const literature = useProductLiterature(product.literatureText);
-  const customer = useCustomerOfSerial(serialNumber);
+  const product = useGetProductDetails({ serialNumber, modelNumber: given.modelNumber });
+  const literature = useGetProductLiterature(product.literatureText);
+  const customer = useGetPropertyBySerialNumber(serialNumber);
   const { modelNumber = '', modelName, isLoading, hasFailed } = product;
   useNotFoundAlert(!modelNumber && !isLoading && !hasFailed);
 

@@ -1,7 +1,7 @@
 import { decodeName } from '../decodeName';
 import { attributeGroups } from './attributeGroups';
+import { getProductImagesUtil } from './getProductImagesUtil';
 import { foundUnit, isOfModel, type ModelAnswers, productDetails } from './productDetails';
-import { productPictures } from './productPictures';
 
 const search = (unit: object) => ({ suggestedResults: [{ serial: '1234A56789', ...unit }] });
 
@@ -59,7 +59,7 @@ test.each([
   [[], pictures('Ostrel', 'Mork'), ['/Ostrel', '/Mork']],
   [[], {}, []],
 ])('pictures of the family %j and the model %j', (images, media, shown) => {
-  expect(productPictures({ images, media })).toEqual(shown);
+  expect(getProductImagesUtil({ images, media })).toEqual(shown);
 });
 
 test('names lose their character references and nothing else', () => {

@@ -1,4 +1,4 @@
-import { maskedOwner } from './maskedOwner';
+import { updateValueWithAsterisk } from './updateValueWithAsterisk';
 import { claims, contractRows, coveredComponents, overviewRows } from './warrantyRecord';
 
 test.each([
@@ -7,7 +7,7 @@ test.each([
   ['LEE,', 'L**,'],
   ['LEE, ANN, JR', 'L**,**N,**R'],
 ])('the owner %s is shown as %s', (owner, shown) => {
-  expect(maskedOwner(owner)).toBe(shown);
+  expect(updateValueWithAsterisk(owner)).toBe(shown);
 });
 
 const filled = (rows: { label: string; value?: string }[]) =>

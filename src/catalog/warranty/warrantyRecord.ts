@@ -1,7 +1,7 @@
 /** The warranty service's answers, as the rows that are shown. Values stay as they were sent, dates too. */
 import { t } from '@/core/texts/i18n';
-import type { EntitlementAnswer, OneOrMany, ServiceHistoryAnswer, WarrantyDetail } from '@/server/rest/warrantyApi';
-import { maskedOwner } from './maskedOwner';
+import type { EntitlementAnswer, EntitlementDetail, OneOrMany, ServiceHistoryAnswer } from '@/server/rest/warrantyApi';
+import { updateValueWithAsterisk } from './updateValueWithAsterisk';
 
 type Entitlement = EntitlementAnswer | undefined;
 
@@ -10,9 +10,9 @@ const listOf = <Item>(sent: OneOrMany<Item> | undefined) => (Array.isArray(sent)
 const section = (answer: Entitlement, name: string) =>
   listOf(listOf(answer?.EntitlementResponse?.entitlementData).find(({ header }) => header === name)?.detail);
 
-const detail = (details: WarrantyDetail[], key: string) => details.find(({ dataKey }) => dataKey === key);
+const detail = (details: EntitlementDetail[], key: string) => details.find(({ dataKey }) => dataKey === key);
 
-const extension = (of: WarrantyDetail | undefined, key: string) =>
+const extension = (of: EntitlementDetail | undefined, key: string) =>
   listOf(of?.detailExt).find(({ extDataKey }) => extDataKey === key)?.extDataDescription;
 
 const overviewKeys = [
@@ -32,7 +32,7 @@ export function overviewRows(answer: Entitlement) {
     const value = detail(details, key)?.dataDescription;
     return {
       label: t(`warranty_overview.dataKeys.${key}`),
-      value: key === 'owner' && value ? maskedOwner(String(value)) : value,
+      value: key === 'owner' && value ? updateValueWithAsterisk(String(value)) : value,
     };
   });
 }

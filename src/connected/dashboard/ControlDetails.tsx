@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ProductTiles } from '@/catalog/ProductTiles';
+import { ProductInfo } from '@/catalog/ProductInfo';
 import { constants } from '@/core/constants';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import type { OrbisRoutes } from '@/core/navigation/routes';
@@ -52,7 +52,7 @@ export function ControlDetails({ route }: ScreenProps<typeof OrbisRoutes.Control
         {systemType !== constants.PRODUCT_TYPE.VELMORA_ELT && <FaultsBlock {...block} />}
         <FeatureList {...block} />
         {modelNo ? (
-          <ProductTiles modelNumber={modelNo} productName={productName} serialNumber={serialNo} type={type} />
+          <ProductInfo modelNumber={modelNo} productName={productName} serialNumber={serialNo} type={type} />
         ) : null}
         <DashboardDialogs refusal={refusal} onClose={() => setRefusal(undefined)} />
       </Page>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useProductDetails } from '@/catalog/product/useProductDetails';
+import { useGetProductDetails } from '@/catalog/product/useGetProductDetails';
 import { constants } from '@/core/constants';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { navigate } from '@/core/navigation/navigate';
@@ -56,7 +56,7 @@ export function FaultsList({ route: { params } }: ScreenProps<typeof OrbisRoutes
 }
 
 function PartsRow({ equipmentName, modelNo, serialNo }: RouteParams[typeof OrbisRoutes.FaultsList]) {
-  const { discreetNo } = useProductDetails({ serialNumber: serialNo, modelNumber: modelNo, isQuiet: true });
+  const { discreetNo } = useGetProductDetails({ serialNumber: serialNo, modelNumber: modelNo, isQuiet: true });
   const unit = { modelNumber: discreetNo ?? modelNo, productName: equipmentName, serialNumber: serialNo };
   return (
     <ListItem

@@ -13,9 +13,9 @@ export type CatalogModelFamily = {
   media?: { '500x500'?: { url: string; brand?: string }[] };
 };
 
-type Attribute = { type: { name: string }; value: string };
+type AttributeRow = { type: { name: string }; value: string };
 export type FamilyAttributes = {
-  attributes?: Partial<Record<'Electrical' | 'Performance' | 'Physical' | 'Shipping', Attribute[]>>;
+  attributes?: Partial<Record<'Electrical' | 'Performance' | 'Physical' | 'Shipping', AttributeRow[]>>;
   familyProducts?: { urn: string; attributes?: FamilyAttributes['attributes'] }[];
   /** Stands here when the request was refused. */
   error?: unknown;

@@ -3,7 +3,10 @@ import { config } from '@/core/configuration/config';
 import { baseQueryWithReauth, baseQueryWithUserAuth, unanswered } from './baseQueries';
 
 /** Search fields; a list repeats its field. */
-export type DocumentSearch = Record<string, string | number | boolean | readonly (string | number)[] | undefined>;
+export type LiteratureSearchParams = Record<
+  string,
+  string | number | boolean | readonly (string | number)[] | undefined
+>;
 
 export type LiteratureDocument = {
   id: string;
@@ -26,7 +29,7 @@ export type DocumentAnswer = {
 } | null;
 
 /** A field without a value leaves an empty segment, as the back-end has always been asked. */
-export function arrayToQueryString(parameters: DocumentSearch) {
+export function arrayToQueryString(parameters: LiteratureSearchParams) {
   const pair = (key: string, value: unknown) => `${key}=${encodeURIComponent(String(value))}`;
   const segments = Object.entries(parameters).map(([key, value]) => {
     if (Array.isArray(value)) return value.map((each) => pair(key, each)).join('&');
@@ -39,7 +42,7 @@ export const documentsPublicAPI = createApi({
   reducerPath: 'documentsPublicAPI',
   baseQuery: baseQueryWithReauth({ baseUrl: `${config.API_HOST}${config.API_ENDPOINTS.DOCUMENT_SEARCH}` }),
   endpoints: (build) => ({
-    documentPublicSearch: build.query<DocumentAnswer, DocumentSearch>({
+    documentPublicSearch: build.query<DocumentAnswer, LiteratureSearchParams>({
       query: arrayToQueryString,
       forceRefetch: unanswered,
     }),
@@ -53,7 +56,7 @@ export const documentsAuthAPI = createApi({
   reducerPath: 'documentsAuthAPI',
   baseQuery: baseQueryWithUserAuth({ baseUrl: `${config.API_HOST}${config.API_ENDPOINTS.AUTH_DOCUMENT_SEARCH}` }),
   endpoints: (build) => ({
-    documentAuthSearch: build.query<DocumentAnswer, DocumentSearch>({
+    documentAuthSearch: build.query<DocumentAnswer, LiteratureSearchParams>({
       query: arrayToQueryString,
       forceRefetch: unanswered,
     }),

@@ -37,7 +37,7 @@ export type PartRecord = {
   drawingLink?: string[];
 };
 
-export type PartSupersession = {
+export type SupersessionRow = {
   oldPart: string;
   oldPartDescription: string;
   newPart: string;
@@ -81,10 +81,10 @@ export const modelAPI = createApi({
     getCatalogEntry: build.query<CatalogProduct | null, string>({ ...catalogRecord, ...quietly }),
     getModelFamilyQuietly: build.query<ModelFamily | null, string>({ ...modelFamily, ...quietly }),
     getRuxModelListQuietly: build.query<SalesPackage[] | null, string>({ ...modelList, ...quietly }),
-    getRuxPartHistory: build.query<PartSupersession[] | null, string>({
+    getRuxPartHistory: build.query<SupersessionRow[] | null, string>({
       query: (part) => paths.PART_HISTORY + encodeURIComponent(part),
       transformResponse: (answer: { partSupersessionList?: unknown } | null) =>
-        listOf<PartSupersession>(answer?.partSupersessionList),
+        listOf<SupersessionRow>(answer?.partSupersessionList),
       forceRefetch: unanswered,
     }),
     getRuxModelDetails: build.query<PartRecord[] | null, string>({

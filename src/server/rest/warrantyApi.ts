@@ -7,21 +7,21 @@ import { warrantyEntitlementHeader, warrantyLookupHeader } from './warrantyReque
 /** The answers are made from XML, where a list of one can't be told from a single record. */
 export type OneOrMany<Item> = Item | Item[];
 
-export type WarrantyDetail = {
+export type EntitlementDetail = {
   dataKey: string;
   dataDescription?: string;
   detailExt?: OneOrMany<{ extDataKey: string; extDataDescription?: string }>;
 };
 
 export type EntitlementAnswer = {
-  EntitlementResponse?: { entitlementData?: OneOrMany<{ header: string; detail?: OneOrMany<WarrantyDetail> }> };
+  EntitlementResponse?: { entitlementData?: OneOrMany<{ header: string; detail?: OneOrMany<EntitlementDetail> }> };
 } | null;
 
 type ServiceClaim = {
   claimNumber?: string;
   serviceExplanation?: string;
   serviceDate?: string;
-  service?: { serviceDetail?: OneOrMany<WarrantyDetail> };
+  service?: { serviceDetail?: OneOrMany<EntitlementDetail> };
 };
 
 export type ServiceHistoryAnswer = {

@@ -17,7 +17,7 @@ export type Refusal = 'signedOut' | 'pending';
 
 type CustomerCardProps = { companyType: string | null; onRefuse: (reason: Refusal) => void };
 
-export function CustomerCard({ companyType, onRefuse }: CustomerCardProps) {
+export function ViewCustomer({ companyType, onRefuse }: CustomerCardProps) {
   const { isloggedIn } = useAuth();
   const userStatus = useAppSelector(getUserDetailsSelector)?.userStatus;
 
@@ -61,7 +61,7 @@ function thermostatRoad() {
   }
 }
 
-export const EquipmentCard = () => (
+export const ConnectEquipment = () => (
   <HomeCard
     title={t('home.connectEquipment.title')}
     description={
@@ -75,7 +75,7 @@ export const EquipmentCard = () => (
   />
 );
 
-export const LiteratureCard = () => (
+export const LiteratureLookup = () => (
   <HomeCard
     title={t('home.literatureLookup.title')}
     description={t('home.literatureLookup.description')}

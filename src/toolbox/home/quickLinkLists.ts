@@ -11,7 +11,7 @@ import {
 import { t } from '@/core/texts/i18n';
 import type { IconName } from '@/ui/Icon';
 
-export type QuickLink = {
+export type QuickLinkItem = {
   /** Its line breaks fit the narrow tile. */
   label: string;
   icon: IconName;
@@ -22,43 +22,43 @@ export type QuickLink = {
 
 const { DAXO, OSTREL, VELMORA } = constants.BRANDS;
 
-const literature: QuickLink = {
+const literature: QuickLinkItem = {
   label: t('home.quickLinks.literatureLookup'),
   icon: 'LiteratureLookup',
   to: [LiteratureDocsTipsRoutes.LiteratureLookup],
 };
-const catalog: QuickLink = {
+const catalog: QuickLinkItem = {
   label: t('home.quickLinks.productCatalog'),
   icon: 'ProductCatalog',
   to: [CatalogRoutes.ProductCategory],
 };
-const stores: QuickLink = {
+const stores: QuickLinkItem = {
   label: t('home.quickLinks.storeLocator'),
   icon: 'StoreLocator',
   to: [AccountRoutes.StoreLocator],
 };
-const jobs: QuickLink = {
+const jobs: QuickLinkItem = {
   label: t('home.quickLinks.myJobs'),
   icon: 'MyJobs',
   to: [StandaloneScreensRoutes.MyJobs],
 };
-const crossReference: QuickLink = {
+const crossReference: QuickLinkItem = {
   label: t('home.quickLinks.partsCrossReference'),
   icon: 'PartsCrossReference',
   to: [CatalogRoutes.PartsCrossReference],
 };
-const registration: QuickLink = {
+const registration: QuickLinkItem = {
   label: t('home.quickLinks.productRegistration'),
   icon: 'ProductRegistration',
   to: [CatalogRoutes.ProductRegistration],
 };
-const troubleshooting = (label: string, screenData?: string): QuickLink => ({
+const troubleshooting = (label: string, screenData?: string): QuickLinkItem => ({
   label,
   icon: 'Troubleshooting',
   to: [StandaloneScreensRoutes.InteractiveTroubleShoot, { screenData }],
 });
 
-function mainBrandLinks(): QuickLink[] {
+function mainBrandLinks(): QuickLinkItem[] {
   const isDaxo = getAppName() === DAXO;
   return [
     literature,
@@ -78,7 +78,7 @@ function mainBrandLinks(): QuickLink[] {
   ];
 }
 
-const zulLinks = (isGuest: boolean): QuickLink[] => [
+const zulLinks = (isGuest: boolean): QuickLinkItem[] => [
   // Without connected systems there is room for a card of its own.
   { ...literature, isShown: isFeatureIncluded(featureConstants.ORBIS) },
   catalog,

@@ -1,8 +1,8 @@
-import type { DocumentSearch } from '@/server/rest/documentsApi';
+import type { LiteratureSearchParams } from '@/server/rest/documentsApi';
 import {
+  buildFilteredCategories,
   type Category,
   chooseYears,
-  facetsOf,
   isSameSearch,
   isYearRange,
   tagOf,
@@ -11,7 +11,7 @@ import {
   yearRange,
 } from './facets';
 
-const first: DocumentSearch = { q: 'pump', max: 500, Language: ['EN'], DocStatus: ['Current'] };
+const first: LiteratureSearchParams = { q: 'pump', max: 500, Language: ['EN'], DocStatus: ['Current'] };
 
 const category = (name: string, ...values: string[]): Category => ({
   name,
@@ -25,17 +25,21 @@ const answered = [
 ];
 
 const facet = (name: string, search = first, categories: readonly Category[] = answered) => {
-  const found = facetsOf(categories, search).find((each) => each.name === name);
+  const found = buildFilteredCategories(categories, search).find((each) => each.name === name);
   if (!found) throw new Error(`No facet ${name}`);
   return found;
 };
-const ticked = (name: string, search?: DocumentSearch, categories?: readonly Category[]) =>
+const ticked = (name: string, search?: LiteratureSearchParams, categories?: readonly Category[]) =>
   facet(name, search, categories).values.flatMap(({ label, isChosen }) => (isChosen ? [label] : []));
 
 test('the search says what is ticked, and which facets are left out', () => {
   const search = { ...first, DocSpecType_f: ['Installation'], LimitFacetCountOn: ['DocSpecType_f', 'Voltage'] };
-  expect(facetsOf(answered, search).map(({ title }) => title)).toEqual(['Status', 'Print year', 'Language']);
-  expect(facetsOf(answered, first).map(({ title }) => title)).toEqual([
+  expect(buildFilteredCategories(answered, search).map(({ title }) => title)).toEqual([
+    'Status',
+    'Print year',
+    'Language',
+  ]);
+  expect(buildFilteredCategories(answered, first).map(({ title }) => title)).toEqual([
     'Type',
     'Status',
     'Print year',

@@ -31,7 +31,7 @@ export function openDocument({ title, url, fileType }: LiteratureHistoryItem) {
 }
 
 /** Opens a document that a search has found, and remembers it. */
-export function openFoundDocument(document: LiteratureDocument) {
+export function openDocumentUtil(document: LiteratureDocument) {
   const item = asHistoryItem(document);
   openDocument(item);
   dispatch(addLiteratureHistoryItem(item));

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
 import { restoreState } from '@/app/store/rootReducer';
 import { navigate } from '@/core/navigation/navigate';
-import type { DocumentSearch } from '@/server/rest/documentsApi';
+import type { LiteratureSearchParams } from '@/server/rest/documentsApi';
 import { oktaAuthApi } from '@/server/signIn/identityProvider';
 import { initialState, type UserDetails } from '@/server/user/userSlice';
 import { useDocumentSearch } from './useDocumentSearch';
@@ -26,7 +26,7 @@ async function signIn(store: ReturnType<typeof makeStore>) {
   );
 }
 
-async function openResults(store: ReturnType<typeof makeStore>, search: DocumentSearch) {
+async function openResults(store: ReturnType<typeof makeStore>, search: LiteratureSearchParams) {
   const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
   return renderHook(useDocumentSearch, { initialProps: search, wrapper });
 }

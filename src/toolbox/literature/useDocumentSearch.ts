@@ -5,12 +5,12 @@ import { AccountRoutes } from '@/core/navigation/routes';
 import { isSessionOver } from '@/server/rest/baseQueries';
 import {
   type DocumentAnswer,
-  type DocumentSearch,
+  type LiteratureSearchParams,
   useDocumentAuthSearchQuery,
   useDocumentPublicSearchQuery,
 } from '@/server/rest/documentsApi';
 import { useIsApproved } from '@/server/signIn/useAuth';
-import { type Category, facetsOf } from './facets';
+import { buildFilteredCategories, type Category } from './facets';
 
 type Shown = {
   answer?: DocumentAnswer;
@@ -21,7 +21,7 @@ type Shown = {
 };
 
 /** Searches the documents that the user may see. An answer stays until the next one has arrived. */
-export function useDocumentSearch(search: DocumentSearch) {
+export function useDocumentSearch(search: LiteratureSearchParams) {
   const isDealer = useIsApproved();
   const forDealers = useDocumentAuthSearchQuery(isDealer ? search : skipToken);
   const forEverybody = useDocumentPublicSearchQuery(isDealer ? skipToken : search);
@@ -32,7 +32,8 @@ export function useDocumentSearch(search: DocumentSearch) {
   if (currentData && !isRefused && currentData !== shown.answer) {
     const categories = currentData.documents?.metadata?.categories ?? shown.categories;
     const canFilter =
-      shown.canFilter || facetsOf(categories, search).some(({ values }) => values.some(({ count }) => count > 0));
+      shown.canFilter ||
+      buildFilteredCategories(categories, search).some(({ values }) => values.some(({ count }) => count > 0));
     setShown({ answer: currentData, categories, canFilter });
   }
 
@@ -46,7 +47,7 @@ export function useDocumentSearch(search: DocumentSearch) {
 
   return {
     answer: shown.answer,
-    facets: facetsOf(shown.categories, search),
+    facets: buildFilteredCategories(shown.categories, search),
     canFilter: shown.canFilter,
     isSearching: isFetching,
     hasFailed: !isFetching && (isError || currentData === null || isRefused),

@@ -1,4 +1,4 @@
-import { durationText } from './duration';
+import { parseDuration } from './duration';
 
 test.each([
   ['PT4M13S', '04:13'],
@@ -12,5 +12,5 @@ test.each([
   ['4:13', ''],
   [undefined, ''],
 ])('%s is %s', (duration, text) => {
-  expect(durationText(duration)).toBe(text);
+  expect(parseDuration(duration)).toBe(text);
 });

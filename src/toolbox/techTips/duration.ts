@@ -5,7 +5,7 @@ const weights = [31_536_000, 2_592_000, 604_800, 86_400, 3600, 60, 1];
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** "PT4M13S" is 04:13. A text that isn't a duration gives an empty one. */
-export function durationText(duration: string | undefined) {
+export function parseDuration(duration: string | undefined) {
   const found = parts.exec(duration ?? '');
   if (!found) return '';
   const total = weights.reduce((sum, weight, index) => sum + weight * Number(found[index + 1] ?? 0), 0);
