@@ -16,7 +16,7 @@ import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { ConnectingModal } from '../ConnectingModal';
 import { lastUpdateLabel, useGetLastUpdatedTimeStampWallControl } from '../lastUpdate';
-import { ConfigurationCard } from './ConfigurationCard';
+import { ConfigurationDetailsScreenCard } from './ConfigurationDetailsScreenCard';
 import { ConfigurationDialogs } from './ConfigurationDialogs';
 import { MissingSettings, Notice, RightsNotices } from './ConfigurationNotices';
 import { hasCompressorRule } from './compressorRule';
@@ -30,12 +30,12 @@ import { choicesOf, findRow, settingRows } from './settingRows';
 import { implausibleSetPoints } from './shownValues';
 import { useConfigurationDetails } from './useConfigurationDetails';
 import { useUnsavedChanges } from './useUnsavedChanges';
-import { ZoneCards } from './ZoneCards';
+import { ZoningConfigCard } from './ZoningConfigCard';
 
 const { EDIT_CONFIG, PRODUCT_TYPE, WALL_CONTROL_TYPE } = constants;
 
-/** They follow the clock, not the connection's progress. */
-const connectingTexts = [
+/** The texts of the rapid mode's loader. They follow the clock, not the connection's progress. */
+const saveButtonLabels = [
   t('configuration.establishingConnection'),
   t('configuration.connectionEstablished'),
   t('configuration.loadingConfigurations'),
@@ -69,7 +69,13 @@ function ProductSettings({ product, productName }: { product: Product; productNa
   }
 
   const saveBar = hasChanges && (
-    <SaveBar isSaving={isSaving} rights={rights} hasReminder={isEcobee} onSave={details.save} onCancel={cancel} />
+    <SaveBar
+      isSaving={isSaving}
+      rights={rights}
+      hasReminder={isEcobee}
+      onSave={details.configurationDetailsScreenSubmitDetails}
+      onCancel={cancel}
+    />
   );
   const rapidModeButton = isEcobee && !viewOnly && viewConfig && (
     <Button
@@ -79,7 +85,7 @@ function ProductSettings({ product, productName }: { product: Product; productNa
       contentStyle={styles.rapidMode}
       labelStyle={theme.typography.p}
       disabled={isDisconnected || !editConfig || shouldBeEditable}
-      onPress={details.enableRapidMode}
+      onPress={details.configurationDetailsScreenEnableRapidMode}
     />
   );
 
@@ -106,15 +112,15 @@ function ProductSettings({ product, productName }: { product: Product; productNa
                 text={t('configuration.compressorWarning', { min: EDIT_CONFIG.MIN_COMPRESSOR_TEMP_INCREMENT })}
               />
             )}
-            <ConfigurationCard rows={rows} buttons={buttons} isEcobee={isEcobee} action={rapidModeButton}>
+            <ConfigurationDetailsScreenCard rows={rows} buttons={buttons} isEcobee={isEcobee} action={rapidModeButton}>
               <RightsNotices rights={rights} />
               {implausibleSetPoints(configuration).length > 0 && product.systemType !== PRODUCT_TYPE.ECOBEE_NI && (
                 <Notice text={t('configuration.outOfRangeWarning')} color={theme.colors.red} />
               )}
-            </ConfigurationCard>
+            </ConfigurationDetailsScreenCard>
           </>
         )}
-        {rows && <ZoneCards zones={rows.zones} buttons={buttons} />}
+        {rows && <ZoningConfigCard zones={rows.zones} buttons={buttons} />}
         <MissingSettings reading={reading} isEmpty={!rows?.main.length} />
       </Page>
       {openRow && (
@@ -130,7 +136,7 @@ function ProductSettings({ product, productName }: { product: Product; productNa
         />
       )}
       {question}
-      <ConnectingModal isVisible={details.isConnecting} messages={connectingTexts} />
+      <ConnectingModal isVisible={details.activateEcobeeControlLoading} messages={saveButtonLabels} />
       <ConfigurationDialogs message={details.message} onClose={details.closeMessage} />
     </>
   );

@@ -84,9 +84,9 @@ export const settingRows = (configuration: Configuration) => ({
   zones: zoneRows(configuration),
 });
 
-export type SettingRows = ReturnType<typeof settingRows>;
+export type ConfigDataWithParams = ReturnType<typeof settingRows>;
 
-export const findRow = ({ main, advanced, zones }: SettingRows, { name, zoneId }: SettingAddress) =>
+export const findRow = ({ main, advanced, zones }: ConfigDataWithParams, { name, zoneId }: SettingAddress) =>
   [...main, ...advanced, ...zones.flatMap(({ rows }) => rows)].find((it) => it.name === name && it.zoneId === zoneId);
 
 /** The list of a row's dialog. A present value that isn't offered stands first. */

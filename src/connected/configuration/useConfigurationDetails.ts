@@ -66,13 +66,13 @@ export function useConfigurationDetails(product: Product) {
     isEcobee,
     shouldBeEditable: mayEdit(rights, product.systemType, rapidMode.isActive),
     hasChanges,
-    isConnecting: connecting.isRunning,
+    activateEcobeeControlLoading: connecting.isRunning,
     /** Lasts until the live connection has been closed, so that the disconnect can't hit the next save. */
     isSaving: saving.isRunning,
     message,
     closeMessage: () => setMessage(undefined),
     stage: (address: SettingAddress, value: string) => setStaged((before) => stage(before, address, value)),
-    enableRapidMode: () => void connecting.run(enableRapidMode),
-    save: () => configuration && void saving.run(() => save(configuration)),
+    configurationDetailsScreenEnableRapidMode: () => void connecting.run(enableRapidMode),
+    configurationDetailsScreenSubmitDetails: () => configuration && void saving.run(() => save(configuration)),
   };
 }

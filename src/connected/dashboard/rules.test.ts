@@ -1,6 +1,6 @@
 import { Settings } from 'luxon';
 import type { AlertRecord, ProductRecord } from '@/server/connectedSystems/customerQueries';
-import type { WallControlInfo } from '@/server/connectedSystems/equipmentQueries';
+import type { WallControlInfoRecord } from '@/server/connectedSystems/equipmentQueries';
 import { lastUpdateLabel } from '../lastUpdate';
 import { builtInRanges, isOutOfRange, isPlausible, readingsOf, zoneReadingsOf } from './conditions/readings';
 import { unitContents } from './customer/cardContents';
@@ -61,7 +61,7 @@ describe('faults', () => {
 describe('readings', () => {
   const zone = { heatTo: 68, coolTo: 75, indoorTemp: 70, relativeHumidity: 41 };
   const info = (changes = {}) =>
-    ({ outdoorTemp: 30, outdoorHumidity: 80, indoorHumidity: 40, zones: [zone], ...changes }) as WallControlInfo;
+    ({ outdoorTemp: 30, outdoorHumidity: 80, indoorHumidity: 40, zones: [zone], ...changes }) as WallControlInfoRecord;
 
   test('0 is a reading; nothing, and what lies outside its range, is none', () => {
     const values = [0, '-150', 160, 160.1, null, undefined, '', 'warm'];

@@ -9,7 +9,7 @@ import type {
   PropertyRecord,
   SystemRecord,
 } from './customerQueries';
-import type { EquipmentRecord, WallControlInfo } from './equipmentQueries';
+import type { EquipmentRecord, WallControlInfoRecord } from './equipmentQueries';
 
 type WallControlStatus = EquipmentRecord & { isDisconnected: boolean; isRuntimeReportEnabled: boolean };
 
@@ -24,7 +24,7 @@ export type OrbisState = {
   systemsById: Kept<SystemRecord>;
   productsBySystemId: Kept<ProductRecord[]>;
   /** This and what follows `BySerialNo` goes by the wall control's serial number. */
-  wallControlsBySerialNo: Kept<WallControlInfo>;
+  wallControlsBySerialNo: Kept<WallControlInfoRecord>;
   wallControlsStatusBySerialNo: Kept<WallControlStatus>;
   wallControlsZoningBySerialNo: Kept<EquipmentRecord[]>;
   outdoorUnitAlertsBySerialNo: Kept<AlertRecord[]>;
@@ -126,7 +126,7 @@ export const orbisSlice = createSlice({
     setOutdoorUnitAlertsBySerialNo: (state, { payload }: BySerialNo<Alerts>) => {
       state.outdoorUnitAlertsBySerialNo[payload.serialNo] = payload.alerts;
     },
-    setWallControlBySerialNo: (state, { payload }: BySerialNo<{ wallControl: WallControlInfo | null }>) => {
+    setWallControlBySerialNo: (state, { payload }: BySerialNo<{ wallControl: WallControlInfoRecord | null }>) => {
       state.wallControlsBySerialNo[payload.serialNo] = payload.wallControl;
     },
     setWallControlStatusBySerialNo: (state, { payload }: BySerialNo<{ wallControlStatus: WallControlStatus }>) => {

@@ -8,7 +8,7 @@ type Reading = string | number | boolean | null;
 type Labelled = { label: string | null; value: string | null };
 
 /** Current conditions and the week's schedule. */
-export type WallControlInfo = {
+export type WallControlInfoRecord = {
   indoorHumidity: number | null;
   outdoorHumidity: number | null;
   outdoorTemp: number | null;
@@ -58,7 +58,7 @@ type BySerialNo<Answer> = (sent: { id: string }) => Data<Answer>;
 type ByKind<Answer> = (sent: { id: string; systemType?: string | null }) => Data<Answer>;
 
 export type EquipmentQueries = Documents<{
-  queryWallControlBySerialNo: ByKind<WallControlInfo>;
+  queryWallControlBySerialNo: ByKind<WallControlInfoRecord>;
   queryWallControlConfigBySerialNo: (sent: {
     id: string;
     systemType?: string | null;

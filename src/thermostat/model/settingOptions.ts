@@ -22,14 +22,16 @@ const groupTitles = [
   'Overcool to Dehumidify',
 ] as const;
 
-function optionOf(rule: EntryTierRule, ofRanges: { isPercentage?: true }): SettingOption {
+function generateSettingsObject(rule: EntryTierRule, ofRanges: { isPercentage?: true }): SettingOption {
   if (rule.type === 'range') return { ...ofRanges, isRange: true, values: [rule.min, rule.max] };
   if (rule.type === 'option') return { isOnOff: true };
   return { isTemp: true, values: { F: [rule.F.min, rule.F.max], C: [rule.C.min, rule.C.max] } };
 }
 
-const optionsOf = (keys: readonly SettingKey[], rules: RuleSet, ofRanges = {}): SettingOptions =>
-  Object.fromEntries(keys.flatMap((key) => (rules[key] ? [[getConfigName(key), optionOf(rules[key], ofRanges)]] : [])));
+const generateSettings = (keys: readonly SettingKey[], rules: RuleSet, ofRanges = {}): SettingOptions =>
+  Object.fromEntries(
+    keys.flatMap((key) => (rules[key] ? [[getConfigName(key), generateSettingsObject(rules[key], ofRanges)]] : [])),
+  );
 
 /** By group title; a group may be empty, and "Accessory" is the caller's to fill. None for unknown equipment. */
 export function systemSettingsOptions(
@@ -40,12 +42,12 @@ export function systemSettingsOptions(
   if (!rules) return undefined;
   const groups = groupTitles.map((title) => {
     const keys = settings.filter(({ setupGroup }) => setupGroup === title).map(({ key }) => key);
-    return [title, optionsOf(keys, rules)];
+    return [title, generateSettings(keys, rules)];
   });
   return { ...Object.fromEntries(groups), Primary: {}, Accessory: {} };
 }
 
 export function accessorySettingsOptions(accessory: string | undefined) {
   const keys = entryOf<readonly SettingKey[]>(accessorySettingKeys, accessory) ?? [];
-  return optionsOf(keys, entryOf(EntryTierAccessoryRules, accessory) ?? {}, { isPercentage: true });
+  return generateSettings(keys, entryOf(EntryTierAccessoryRules, accessory) ?? {}, { isPercentage: true });
 }

@@ -5,7 +5,7 @@ import { constants } from '@/core/constants';
 import { useAppSelector } from '@/core/store/hooks';
 import { selectIsConnectedToNetwork } from '@/core/store/networkSlice';
 import { t } from '@/core/texts/i18n';
-import type { WallControlInfo } from '@/server/connectedSystems/equipmentQueries';
+import type { WallControlInfoRecord } from '@/server/connectedSystems/equipmentQueries';
 import { getOrbisWallControlSelector, selectedConditions, selectedStatus } from '@/server/connectedSystems/selectors';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
@@ -103,7 +103,7 @@ function switchText(value: string | null) {
 }
 
 /** Which of heating, cooling and fan run. */
-const Switches = ({ info: { heating, cooling, fan } }: { info: WallControlInfo }) =>
+const Switches = ({ info: { heating, cooling, fan } }: { info: WallControlInfoRecord }) =>
   [...(heating ?? []), cooling, fan].map(
     (item, index) =>
       item && (

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
-import type { WallControlInfo } from '@/server/connectedSystems/equipmentQueries';
+import type { WallControlInfoRecord } from '@/server/connectedSystems/equipmentQueries';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { Reading } from './Reading';
 import { type Ranges, zoneReadingsOf } from './readings';
 
 /** Set points and temperature of each zone. */
-export function ZoneTable({ info, ranges, degrees }: { info: WallControlInfo; ranges: Ranges; degrees: string }) {
+export function ZoneTable({ info, ranges, degrees }: { info: WallControlInfoRecord; ranges: Ranges; degrees: string }) {
   const columns = zoneReadingsOf(info);
   return (
     <View style={styles.table} testID="zoneTable">

@@ -1,14 +1,14 @@
 /** The readings of a system: which kinds show which, and what counts as plausible. */
 import { constants } from '@/core/constants';
 import type { ConditionName, Range } from '@/server/connectedSystems/controlConfigParams';
-import type { WallControlInfo } from '@/server/connectedSystems/equipmentQueries';
+import type { WallControlInfoRecord } from '@/server/connectedSystems/equipmentQueries';
 
 const { ECOBEE, ECOBEE_NI, SOLVANE, VELMORA_ELT } = constants.PRODUCT_TYPE;
 const { SETPOINT, TEMP, HUMIDITY } = constants.MIN_MAX_RANGES;
 
 export type Ranges = Record<ConditionName, Range>;
 export type Value = number | string | null | undefined;
-export type Zone = NonNullable<WallControlInfo['zones']>[number];
+export type Zone = NonNullable<WallControlInfoRecord['zones']>[number];
 
 const range = ({ MIN, MAX }: { MIN: number; MAX: number }) => ({ min: MIN, max: MAX });
 
@@ -62,7 +62,12 @@ const readings = [
     read: (info) => info.zones?.[0]?.relativeHumidity,
     kinds: [SOLVANE],
   },
-] as const satisfies { label: string; range: ConditionName; read: (info: WallControlInfo) => Value; kinds: string[] }[];
+] as const satisfies {
+  label: string;
+  range: ConditionName;
+  read: (info: WallControlInfoRecord) => Value;
+  kinds: string[];
+}[];
 
 export function readingsOf(systemType: string) {
   const kind = Object.hasOwn(constants.PRODUCT_TYPE, systemType) ? systemType : other;
@@ -78,11 +83,11 @@ const zoneReadings = [
 ] as const;
 
 /** A system that only heats has no use for its cooling set point, and the other way round. */
-export const zoneReadingsOf = ({ userSetting }: WallControlInfo) =>
+export const zoneReadingsOf = ({ userSetting }: WallControlInfoRecord) =>
   zoneReadings.filter(({ idleIn }) => !idleIn || idleIn !== userSetting);
 
 /** Whether any reading, shown or not, lies outside its range. A report without zones isn't judged. */
-export function isOutOfRange(info: WallControlInfo, ranges: Ranges) {
+export function isOutOfRange(info: WallControlInfoRecord, ranges: Ranges) {
   if (!info.zones?.length) return false;
   return !(
     info.zones.every((zone) => zoneReadings.every(({ field, range }) => isInRange(zone[field], ranges[range]))) &&

@@ -1,7 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
-import type { SummaryRecord } from '../runtimeReport/series';
+import type { RuntimeSummaryRecord } from '../runtimeReport/series';
 
-export type ReportAnswer = { data: { dataSummary: SummaryRecord[] | null } | null } | null;
+export type ReportAnswer = { data: { dataSummary: RuntimeSummaryRecord[] | null } | null } | null;
 
 export type ReportVariables = {
   id: string;

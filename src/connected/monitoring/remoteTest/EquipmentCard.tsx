@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import type { Readout } from './readouts';
+import type { DiagnosticsParam } from './readouts';
 
 export const readoutPlate = {
   padding: 12,
@@ -10,10 +10,10 @@ export const readoutPlate = {
   backgroundColor: theme.colors.grey[100],
 };
 
-export const EquipmentCard = ({ name, text, isOutside }: Omit<Readout, 'key'>) => (
-  <View style={styles.card} testID={`readout ${name}`}>
+export const EquipmentCard = ({ paramName, text, isOutside }: Omit<DiagnosticsParam, 'key'>) => (
+  <View style={styles.card} testID={`readout ${paramName}`}>
     <Text size="h4" color="secondaryDark" style={styles.name} testID="subtitle">
-      {name}
+      {paramName}
     </Text>
     {isOutside && <Icon name="CriticalIcon" size={20} color={theme.colors.red} />}
     <Text size="h4" face="bold" color={isOutside ? 'red' : 'primaryText'} tabular testID="title">

@@ -5,7 +5,7 @@ import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { readoutPlate } from './EquipmentCard';
-import type { Readout } from './readouts';
+import type { DiagnosticsParam } from './readouts';
 
 const { colors } = theme;
 const markerSize = 18;
@@ -18,44 +18,46 @@ function markerPlace(value: number, min: number, max: number) {
 }
 
 /** A reading, and where it lies in its normal range. */
-export const EquipmentSlider = memo(({ name, text, value, min, max, isOutside }: Omit<Readout, 'key'>) => (
-  <View style={readoutPlate} testID={`readout ${name}`}>
-    <View style={styles.head}>
-      <Text size="h4" color="secondaryDark" style={styles.name} testID="subtitle">
-        {name}
-      </Text>
-      <View testID="outOfRangeIcon">
-        {isOutside && (
-          <Animated.View style={[styles.badge, animations.pulsing]}>
-            <Icon name="CriticalIcon" size={20} color={colors.red} testID="criticalIcon" />
-          </Animated.View>
+export const EquipmentSlider = memo(
+  ({ paramName, text, value, min, max, isOutside }: Omit<DiagnosticsParam, 'key'>) => (
+    <View style={readoutPlate} testID={`readout ${paramName}`}>
+      <View style={styles.head}>
+        <Text size="h4" color="secondaryDark" style={styles.name} testID="subtitle">
+          {paramName}
+        </Text>
+        <View testID="outOfRangeIcon">
+          {isOutside && (
+            <Animated.View style={[styles.badge, animations.pulsing]}>
+              <Icon name="CriticalIcon" size={20} color={colors.red} testID="criticalIcon" />
+            </Animated.View>
+          )}
+        </View>
+        <Text size="h3" face="bold" tabular testID="title">
+          {text}
+        </Text>
+      </View>
+      <View style={styles.bar} testID="sliderContainer">
+        <View style={styles.range} testID="Slider" />
+        {value !== undefined && (
+          <View
+            style={[styles.marker, { left: `${markerPlace(value, min, max)}%` }]}
+            testID={isOutside ? 'errorMarker' : 'greenMarker'}
+          >
+            <Icon name="Marker" size={markerSize} color={isOutside ? colors.circleRed : colors.seaGreen} />
+          </View>
         )}
       </View>
-      <Text size="h3" face="bold" tabular testID="title">
-        {text}
-      </Text>
+      <View style={styles.ends}>
+        <Text size="p" color="secondaryDark" testID="minvalue">
+          {min}
+        </Text>
+        <Text size="p" color="secondaryDark" testID="maxvalue">
+          {max}
+        </Text>
+      </View>
     </View>
-    <View style={styles.bar} testID="sliderContainer">
-      <View style={styles.range} testID="Slider" />
-      {value !== undefined && (
-        <View
-          style={[styles.marker, { left: `${markerPlace(value, min, max)}%` }]}
-          testID={isOutside ? 'errorMarker' : 'greenMarker'}
-        >
-          <Icon name="Marker" size={markerSize} color={isOutside ? colors.circleRed : colors.seaGreen} />
-        </View>
-      )}
-    </View>
-    <View style={styles.ends}>
-      <Text size="p" color="secondaryDark" testID="minvalue">
-        {min}
-      </Text>
-      <Text size="p" color="secondaryDark" testID="maxvalue">
-        {max}
-      </Text>
-    </View>
-  </View>
-));
+  ),
+);
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 30 },

@@ -7,14 +7,14 @@ import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { EquipmentCard, readoutPlate } from './EquipmentCard';
 import { EquipmentSlider } from './EquipmentSlider';
-import type { Readout } from './readouts';
+import type { DiagnosticsParam } from './readouts';
 
 const { INDOOR_UNIT, OUTDOOR_UNIT } = constants.TEST_EQUIPMENT.DEVICE_TYPE;
 
 /** The readouts with which the two refrigerant lines begin. */
 const lines: Record<string, 'suction' | 'liquid'> = { suctionPressure: 'suction', liquidLinePressure: 'liquid' };
 
-export function ReadoutLists({ readouts }: { readouts: Readout[] }) {
+export function ReadoutLists({ readouts }: { readouts: DiagnosticsParam[] }) {
   const outsideAir = readouts.find(({ key }) => key === 'outdoorTemperature');
   const of = (type: string) => readouts.filter((readout) => readout.type === type && readout !== outsideAir);
   const [indoor, outdoor] = [of(INDOOR_UNIT), of(OUTDOOR_UNIT)];

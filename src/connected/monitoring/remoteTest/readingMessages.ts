@@ -15,7 +15,7 @@ export function socketAddress() {
   return `${WS_URL}?header=${header}&payload=${utf8ToB64('{}')}`;
 }
 
-const query = `subscription subscribe($serialNumber: String!) {
+const getDataQuery = `subscription subscribe($serialNumber: String!) {
   subscribe(serialNumber: $serialNumber) {
     liquidLineTemperature liquidLinePressure dateTime blowerRpm deltaT outdoorTemperature returnAirTemperature
     subCooling suctionPressure suctionTemperature superHeat supplyAirTemperature
@@ -25,10 +25,10 @@ const query = `subscription subscribe($serialNumber: String!) {
 
 export const initMessage = { type: AppSyncSocketEvent.ConnectionInitiated };
 
-export const startMessage = (id: string, serialNumber: string, idToken: string) => ({
+export const SubscriptionStartMessage = (id: string, serialNumber: string, idToken: string) => ({
   id,
   payload: {
-    data: JSON.stringify({ query, variables: { serialNumber } }),
+    data: JSON.stringify({ query: getDataQuery, variables: { serialNumber } }),
     extensions: {
       authorization: { host: WS_HOST, 'x-api-key': WS_API_KEY, Authorization: `Bearer ${idToken}`, audience: AUDIENCE },
     },

@@ -4,8 +4,8 @@ import { getIdToken } from '@/server/tokens/idToken';
 import {
   initMessage,
   readMessage,
+  SubscriptionStartMessage,
   socketAddress,
-  startMessage,
   stopMessage,
   type TestReading,
 } from './readingMessages';
@@ -74,7 +74,7 @@ export class TestReadingSocket {
 
   private async registerSubscription() {
     const idToken = await getIdToken().catch(() => undefined);
-    if (idToken) this.send(startMessage(this.subscriptionId, this.serialNo, idToken));
+    if (idToken) this.send(SubscriptionStartMessage(this.subscriptionId, this.serialNo, idToken));
     else this.fail();
   }
 

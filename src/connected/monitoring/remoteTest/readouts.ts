@@ -6,9 +6,9 @@ import type { TestReading } from './readingMessages';
 export type NormalRanges = NonNullable<ControlConfigParams['systemDiagnosticsParams']>;
 
 /** One measurement with its normal range. */
-export type Readout = {
+export type DiagnosticsParam = {
   key: string;
-  name: string;
+  paramName: string;
   /** "IDU" or "ODU". */
   type: string;
   min: number;
@@ -29,7 +29,7 @@ function measured(key: string, reading?: TestReading) {
 }
 
 /** What matters while this device is tested, in the order in which it is shown. */
-export function readoutsOf(device: string, ranges: NormalRanges, reading?: TestReading): Readout[] {
+export function readoutsOf(device: string, ranges: NormalRanges, reading?: TestReading): DiagnosticsParam[] {
   const keys = [...(PARAMETER_PRESETS[device] ?? [])].sort(
     (one, other) => DiagnosticsParamsInfo[one] - DiagnosticsParamsInfo[other],
   );
@@ -41,7 +41,7 @@ export function readoutsOf(device: string, ranges: NormalRanges, reading?: TestR
     const value = measured(key, reading);
     return {
       key,
-      name: t(`orbis.testEquipment.diagnosticsParams.${key}`),
+      paramName: t(`orbis.testEquipment.diagnosticsParams.${key}`),
       type,
       min,
       max,

@@ -1,6 +1,6 @@
 import { t } from '@/core/texts/i18n';
 import { theme } from '@/ui/theme/theme';
-import type { Readout } from './readouts';
+import type { DiagnosticsParam } from './readouts';
 import type { TestState } from './testStates';
 
 const { colors } = theme;
@@ -9,7 +9,10 @@ const good = { icon: 'check-circle', color: colors.seaGreen } as const;
 const bad = { icon: 'alert', color: colors.red } as const;
 
 /** The status line. It calls nothing normal that hasn't been measured. */
-export function testStatus({ stage, isEndedByDevice, isConcluded, minutesInUse = 0 }: TestState, readouts: Readout[]) {
+export function testStatus(
+  { stage, isEndedByDevice, isConcluded, minutesInUse = 0 }: TestState,
+  readouts: DiagnosticsParam[],
+) {
   if (isEndedByDevice) return { ...bad, text: t('orbis.testEquipment.testCanceledByDevice') };
   if (readouts.some(({ isOutside }) => isOutside)) {
     return { ...bad, text: t('orbis.testEquipment.testResultsOutsideRange') };

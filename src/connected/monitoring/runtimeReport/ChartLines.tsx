@@ -2,7 +2,7 @@ import { Fragment, memo } from 'react';
 import Svg, { Line, Path, Text } from 'react-native-svg';
 import { theme } from '@/ui/theme/theme';
 import { stepPath, type TimeScale, valueRange, valueScale } from './chartScale';
-import { axisLabel, gridColor, padding } from './chartStyle';
+import { axisLabel, BOTTOM_PADDING, gridColor, TOP_PADDING } from './chartStyle';
 import { timeText } from './reportWindow';
 import type { Minute } from './series';
 import { type ReportKind, rangedSeries, type SeriesFlags, toldSeries } from './seriesBoxes';
@@ -29,7 +29,7 @@ export const ChartLines = memo((props: ChartContent & { height: number }) => {
   const values = valueScale(valueRange(minutes, fields), height);
   const drawn = toldSeries(kind, systemType, flags).filter((series) => series.kind === kind);
   const { left, right } = time;
-  const base = height - padding.bottom;
+  const base = height - BOTTOM_PADDING;
   // A screen that couldn't be turned has no room for nine dates.
   const labelEvery = [1, 2, 4].find((each) => ((right - left) / 8) * each >= labelWidth) ?? 8;
 
@@ -46,7 +46,7 @@ export const ChartLines = memo((props: ChartContent & { height: number }) => {
       ))}
       {time.ticks.map((at, index) => (
         <Fragment key={index}>
-          {index > 0 && <Line x1={time.x(at)} x2={time.x(at)} y1={padding.top} y2={base} stroke={gridColor} />}
+          {index > 0 && <Line x1={time.x(at)} x2={time.x(at)} y1={TOP_PADDING} y2={base} stroke={gridColor} />}
           <Path d={`M${time.x(at)} ${base}v5`} stroke={black} />
           {index % labelEvery === 0 &&
             ['MM/dd/yy', 'hh:mm a'].map((pattern, line) => (
@@ -56,7 +56,7 @@ export const ChartLines = memo((props: ChartContent & { height: number }) => {
             ))}
         </Fragment>
       ))}
-      <Path d={`M${left} ${padding.top}V${base}H${right}`} stroke={black} fill="none" />
+      <Path d={`M${left} ${TOP_PADDING}V${base}H${right}`} stroke={black} fill="none" />
       {drawn.map(({ field, color }) => (
         <Path
           key={field}

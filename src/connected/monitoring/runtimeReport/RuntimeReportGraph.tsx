@@ -4,7 +4,7 @@ import { t } from '@/core/texts/i18n';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { type ChartContent, ChartLines, unitOf } from './ChartLines';
-import { padding } from './chartStyle';
+import { BOTTOM_PADDING, TOP_PADDING } from './chartStyle';
 import { timeText } from './reportWindow';
 import { valueAt } from './series';
 import { toldSeries } from './seriesBoxes';
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   chart: { flex: 1 },
   /** Takes no touches, so that the finger's place is always measured from the chart's corner. */
   drawing: { position: 'absolute', inset: 0, pointerEvents: 'none' },
-  cursor: { position: 'absolute', top: padding.top, bottom: padding.bottom, width: 1, backgroundColor: primary },
+  cursor: { position: 'absolute', top: TOP_PADDING, bottom: BOTTOM_PADDING, width: 1, backgroundColor: primary },
   tooltip: {
     position: 'absolute',
     width: tooltipWidth,

@@ -1,5 +1,5 @@
 /** Where a time and a value lie in a chart. */
-import { padding } from './chartStyle';
+import { BOTTOM_PADDING, LEFT_PADDING, RIGHT_PADDING, TOP_PADDING, VALUES_PADDING } from './chartStyle';
 import type { ReportWindow } from './reportWindow';
 import { type Minute, valueAt } from './series';
 
@@ -7,7 +7,7 @@ export type TimeScale = ReturnType<typeof timeScale>;
 
 /** Both charts span the chosen window. */
 export function timeScale({ start, end }: ReportWindow, width: number) {
-  const [left, right] = [padding.left, width - padding.right];
+  const [left, right] = [LEFT_PADDING, width - RIGHT_PADDING];
   return {
     width,
     left,
@@ -27,7 +27,7 @@ export function valueRange(minutes: Minute[], fields: string[]) {
 }
 
 export function valueScale({ min, max }: { min: number; max: number }, height: number) {
-  const [top, bottom] = [padding.top + padding.values, height - padding.bottom - padding.values];
+  const [top, bottom] = [TOP_PADDING + VALUES_PADDING, height - BOTTOM_PADDING - VALUES_PADDING];
   const mostSteps = Math.max(3, (bottom - top) / 20);
   const step = [1, 2, 5, 10, 20, 50].find((each) => (max - min) / each <= mostSteps) ?? Math.ceil((max - min) / 3);
   const first = Math.ceil(min / step) * step;

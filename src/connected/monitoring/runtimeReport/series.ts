@@ -1,14 +1,14 @@
 /** One minute of a report, as the server tells it. */
-export type SummaryRecord = Record<string, unknown>;
+export type RuntimeSummaryRecord = Record<string, unknown>;
 
 /** `at` is the start of the record's minute. */
-export type Minute = { at: number; record: SummaryRecord };
+export type Minute = { at: number; record: RuntimeSummaryRecord };
 
 export const minute = 60_000;
 const mostPoints = 300;
 
 /** Without the records whose time can't be read. */
-export function readMinutes(records: SummaryRecord[]) {
+export function readMinutes(records: RuntimeSummaryRecord[]) {
   const { parse } = Date;
   const { floor } = Math;
   const minutes: Minute[] = [];

@@ -18,9 +18,13 @@ const marks = {
 } as const;
 
 /** Its lines stand in the order of those under "Activity Status". */
-export const ActivityDays = ({ rows }: { rows: ActivityRow[] }) => (
-  <Block title={t('orbis.systemCondition.ActivityDays')} testID={testConstants.ACTIVITY_DAYS} isEmpty={!rows.length}>
-    {rows.map(({ activity, time, days }) => (
+export const ActivityDays = ({ activityDays }: { activityDays: ActivityRow[] }) => (
+  <Block
+    title={t('orbis.systemCondition.ActivityDays')}
+    testID={testConstants.ACTIVITY_DAYS}
+    isEmpty={!activityDays.length}
+  >
+    {activityDays.map(({ activity, time, days }) => (
       <View key={`${activity} ${time}`} style={styles.line} accessible aria-label={`${activity}: ${days.join(', ')}`}>
         <Text size="h5" style={styles.name}>
           {capitalizeWords(activity)}

@@ -17,12 +17,12 @@ const columns = [
   { field: 'fan', heading: t('orbis.systemCondition.ConstantFan'), color: 'secondaryDark', unit: '' },
 ] as const;
 
-type Props = { activities: string[]; settings: Zone['activities']; isHeld: boolean };
+type Props = { distinctActivities: string[]; activitySettings: Zone['activities']; isHeld: boolean };
 
-export function ActivitySettings({ activities, settings, isHeld }: Props) {
-  const settingOf = (activity: string) => settings?.find(({ name }) => name === activity);
+export function ActivitySettings({ distinctActivities, activitySettings, isHeld }: Props) {
+  const settingOf = (activity: string) => activitySettings?.find(({ name }) => name === activity);
   const rows = [
-    ...activities.map((name) => ({ name, setting: settingOf(name) })),
+    ...distinctActivities.map((name) => ({ name, setting: settingOf(name) })),
     { name: HOLD_ACTIVITY, setting: isHeld ? settingOf(MANUAL_ACTIVITY) : undefined },
   ];
 
@@ -30,7 +30,7 @@ export function ActivitySettings({ activities, settings, isHeld }: Props) {
     <Block
       title={t('orbis.systemCondition.ActivitySettings')}
       testID={testConstants.ACTIVITY_SETTINGS}
-      isEmpty={!activities.length}
+      isEmpty={!distinctActivities.length}
     >
       <View>
         <View style={styles.row}>

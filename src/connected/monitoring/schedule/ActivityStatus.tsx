@@ -7,19 +7,24 @@ import { Block } from './Block';
 import { PeriodHeadings, PeriodLine } from './PeriodLine';
 import type { ActivityRow } from './zoneSchedule';
 
-type Props = { rows: ActivityRow[]; statusLocalTime: string | null; isHeld: boolean; overrideUntilTime: unknown };
+type Props = {
+  activityData: ActivityRow[];
+  statusLocalTime: string | null;
+  isHeld: boolean;
+  overrideUntilTime: unknown;
+};
 
 const hold = constants.HOLD_ACTIVITY;
 
-export function ActivityStatus({ rows, statusLocalTime, isHeld, overrideUntilTime }: Props) {
-  const inForce = isHeld ? undefined : activityInForce(rows, statusLocalTime);
+export function ActivityStatus({ activityData, statusLocalTime, isHeld, overrideUntilTime }: Props) {
+  const inForce = isHeld ? undefined : activityInForce(activityData, statusLocalTime);
   const end = holdEnd(overrideUntilTime, statusLocalTime);
   const until = isHeld && end.isValid ? `${t('orbis.controlDetails.until')} ${timeText(end)}` : hold.toUpperCase();
 
   return (
     <Block title={t('orbis.systemCondition.ActivityStatus')} testID={testConstants.ACTIVITY_STATUS}>
       <PeriodHeadings isWide />
-      {rows.map((row) => (
+      {activityData.map((row) => (
         <PeriodLine
           key={`${row.activity} ${row.time}`}
           name={capitalizeWords(row.activity)}

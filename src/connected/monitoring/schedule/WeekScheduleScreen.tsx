@@ -10,7 +10,7 @@ import { useGetLastUpdatedTimeStampWallControl } from '../../lastUpdate';
 import { comfortProfileQueries } from '../queries/comfortProfile';
 import { NotConfigured, Note, ReadingPage } from '../reading/ReadingPage';
 import { useReading } from '../reading/useReading';
-import { DayCard, roomForArrow } from './DayCard';
+import { AccordionCardForELT, roomForArrow } from './AccordionCardForELT';
 import { PeriodHeadings } from './PeriodLine';
 import { weekSchedule } from './weekSchedule';
 
@@ -39,7 +39,7 @@ export function SystemConditionVelmoraELT({ route: { params } }: Props) {
         </View>
         <View style={styles.days}>
           {days.map(({ day, ...periods }) => (
-            <DayCard key={day} title={t(`orbis.systemCondition.${day}`)} {...periods} />
+            <AccordionCardForELT key={day} title={t(`orbis.systemCondition.${day}`)} {...periods} />
           ))}
         </View>
       </Card>

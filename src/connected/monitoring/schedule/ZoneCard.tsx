@@ -50,11 +50,15 @@ export function ZoneCard({ zone, zoning, statusLocalTime, number }: Props) {
 
   const schedule = (
     <>
-      <ActivityStatus {...{ rows, statusLocalTime, isHeld }} overrideUntilTime={zoning?.overrideUntilTime} />
+      <ActivityStatus
+        activityData={rows}
+        {...{ statusLocalTime, isHeld }}
+        overrideUntilTime={zoning?.overrideUntilTime}
+      />
       <Divider />
-      <ActivitySettings activities={activities} settings={zone.activities} isHeld={isHeld} />
+      <ActivitySettings distinctActivities={activities} activitySettings={zone.activities} isHeld={isHeld} />
       <Divider />
-      <ActivityDays rows={rows} />
+      <ActivityDays activityDays={rows} />
     </>
   );
 

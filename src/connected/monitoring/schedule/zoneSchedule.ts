@@ -1,8 +1,8 @@
 /** A zone's week as the rows of its tables. */
 import { constants } from '@/core/constants';
-import type { EquipmentRecord, WallControlInfo } from '@/server/connectedSystems/equipmentQueries';
+import type { EquipmentRecord, WallControlInfoRecord } from '@/server/connectedSystems/equipmentQueries';
 
-export type Zone = NonNullable<WallControlInfo['zones']>[number];
+export type Zone = NonNullable<WallControlInfoRecord['zones']>[number];
 
 /** An activity that starts at this time ("06:00") on these days. */
 export type ActivityRow = { activity: string; time: string; days: string[] };

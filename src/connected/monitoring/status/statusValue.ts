@@ -21,7 +21,7 @@ function plainText(value: string, { write, unit = '' }: StatusRow) {
 
 /** A status record as the screen shows it. Only co-branded units have a `stage`; they keep their rows without values. */
 export function describeStatus(presentation: Presentation, record: Record<string, unknown>) {
-  const rows: StatusRow[] = statusRows[presentation];
+  const rows = statusRows[presentation];
   const isCoBranded = presentation === 'coBrandedIndoor' || presentation === 'coBrandedOutdoor';
   const stage = isCoBranded && isFilled(record.stage) ? String(record.stage) : undefined;
   const hasBrokenSensor = rows.some((row) => isBeyond(record[row.key], row));

@@ -53,7 +53,7 @@ async function requestLink(link: Link, controlState: string) {
   if (!isLinked) throw new Error(linkError.addDealer);
 }
 
-async function modelName() {
+async function fetchModelNumber() {
   const { VELMORA, OSTREL, ZUL } = constants.THERMOSTAT_NAME;
   const names: Record<string, string> = { [constants.BRANDS.VELMORA]: VELMORA, [constants.BRANDS.OSTREL]: OSTREL };
   const read = await readEach('model').catch(ignore);
@@ -61,7 +61,7 @@ async function modelName() {
 }
 
 async function sendCustomerNotificiationBySerialNo({ dealerId, serialNoOrEsn: id }: Link, recipient: string) {
-  const variables = { id, subject: 'Test Email', modelName: await modelName(), recipient, dealerId };
+  const variables = { id, subject: 'Test Email', modelName: await fetchModelNumber(), recipient, dealerId };
   // The cloud's own error may quote the address, so it goes no further.
   const answer = await graphqlClient
     .query({ query: orbisQueries.sendCustomerNotificiationBySerialID, variables, fetchPolicy: 'no-cache' })

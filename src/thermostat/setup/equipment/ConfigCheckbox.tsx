@@ -3,13 +3,14 @@ import { Checkbox } from '@/ui/inputs/Checkbox';
 import { theme } from '@/ui/theme/theme';
 import { answerCard } from '../OptionCards';
 
-type Props = { label: string; checked: boolean; disabled: boolean; onPress: () => void };
+type Props = { label: string; checked: boolean; disabled: boolean; handleOnPress: () => void };
 
 /** A check box as large as its card. */
-export const ConfigCheckbox = (box: Props) => (
+export const ConfigCheckbox = ({ handleOnPress, ...box }: Props) => (
   <View testID="configCheck" style={[answerCard.card, box.checked && answerCard.chosen]}>
     <Checkbox
       {...box}
+      onPress={handleOnPress}
       controlStyle={styles.control}
       labelStyle={[styles.label, box.checked ? fonts.bold : fonts.medium]}
     />

@@ -106,7 +106,7 @@ const Units = ({ state, send }: StepProps) =>
           label={t(`${texts}.${unit}`)}
           checked={state[unit]}
           disabled={units.some((other) => other !== unit && state[other])}
-          onPress={() => send({ [unit]: !state[unit] })}
+          handleOnPress={() => send({ [unit]: !state[unit] })}
         />
       ))}
     </Fragment>

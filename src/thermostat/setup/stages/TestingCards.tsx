@@ -14,9 +14,9 @@ import type { StageTest } from './useStageTests';
 const texts = 'thermostat.thermostatTesting.testing';
 const { cardStyle, colors, typography } = theme;
 
-type Props = { kind: TestingOption['key']; stage: StageTest; isWaiting: boolean; onTroubleshoot: () => void };
+type Props = { kind: TestingOption['key']; stage: StageTest; isWaiting: boolean; navigateToTroubleshoot: () => void };
 
-export function TestingCards({ kind, stage, isWaiting, onTroubleshoot }: Props) {
+export function TestingCards({ kind, stage, isWaiting, navigateToTroubleshoot }: Props) {
   const { label, number, isRunning, isConfirmed } = stage;
   const toStart = isConfirmed ? (`retestStage${number}` as const) : 'startTest';
 
@@ -55,7 +55,7 @@ export function TestingCards({ kind, stage, isWaiting, onTroubleshoot }: Props) 
             title={t(`${texts}.troubleShoot`)}
             titleColor={colors.primary}
             disabled={isWaiting}
-            onPress={onTroubleshoot}
+            onPress={navigateToTroubleshoot}
             style={styles.help}
           />
         </View>

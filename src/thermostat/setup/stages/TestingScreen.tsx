@@ -82,7 +82,7 @@ export function TestingScreen({ navigation, route }: ScreenProps<typeof Routes.T
           kind={option.key}
           stage={stage}
           isWaiting={isWaiting}
-          onTroubleshoot={troubleshoot}
+          navigateToTroubleshoot={troubleshoot}
         />
       ))}
 

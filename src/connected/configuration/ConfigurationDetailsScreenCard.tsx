@@ -4,10 +4,10 @@ import { t } from '@/core/texts/i18n';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { type RowButtons, SettingTable } from './SettingTable';
-import type { SettingRows } from './settingRows';
+import type { ConfigDataWithParams } from './settingRows';
 
 type Props = {
-  rows: SettingRows;
+  rows: ConfigDataWithParams;
   buttons: RowButtons;
   isEcobee: boolean;
   /** Stands beside the heading. */
@@ -17,7 +17,7 @@ type Props = {
 };
 
 /** The settings that hold for the whole product. A co-branded thermostat has basic and advanced ones. */
-export const ConfigurationCard = ({ rows, buttons, isEcobee, action, children }: Props) => (
+export const ConfigurationDetailsScreenCard = ({ rows, buttons, isEcobee, action, children }: Props) => (
   <View style={styles.card}>
     <View style={styles.heading}>
       <View style={styles.title}>

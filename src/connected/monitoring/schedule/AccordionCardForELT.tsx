@@ -18,7 +18,7 @@ const lineOf = ({ name, isOn, startTime }: NamedPeriod) => ({ name, isOn, time: 
 type Props = { title: string; first: NamedPeriod; later: NamedPeriod[] };
 
 /** One day of an entry-level thermostat's week. Closed, it shows the day's first period. */
-export const DayCard = ({ title, first, later }: Props) => (
+export const AccordionCardForELT = ({ title, first, later }: Props) => (
   <Accordion
     mainContainerStyle={styles.day}
     title={
