@@ -19,13 +19,15 @@ type DialogCardProps = {
   children: ReactNode;
   /** The buttons. They stay on the screen while the text above them scrolls. */
   footer?: ReactNode;
+  /** A close button. It stays in the upper right corner while the text scrolls. */
+  corner?: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
 /** The white card of a dialog. However long its text, it can always be left. */
-export const DialogCard = ({ label, children, footer, style, contentStyle, testID }: DialogCardProps) => (
+export const DialogCard = ({ label, children, footer, corner, style, contentStyle, testID }: DialogCardProps) => (
   <View {...dialogRole} aria-label={label} testID={testID} style={[styles.card, style]}>
     <ScrollView
       style={styles.scroll}
@@ -41,6 +43,7 @@ export const DialogCard = ({ label, children, footer, style, contentStyle, testI
         {footer}
       </View>
     )}
+    {corner && <View style={styles.corner}>{corner}</View>}
   </View>
 );
 
@@ -48,6 +51,7 @@ const styles = StyleSheet.create({
   card: { ...cardShape, paddingVertical: 24, backgroundColor: theme.colors.white },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { alignItems: 'center', gap: 12, paddingHorizontal: 24, paddingBottom: 12 },
+  corner: { position: 'absolute', top: 8, right: 8 },
   last: { paddingBottom: 0 },
   footer: { alignItems: 'center', paddingTop: 12, paddingHorizontal: 24 },
   /** Lets a long text fade out above the buttons, so that one sees that it goes on. */

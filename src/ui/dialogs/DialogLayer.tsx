@@ -13,7 +13,7 @@ import {
   useRef,
   useSyncExternalStore,
 } from 'react';
-import { KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
 import Animated, { css, FadeIn } from 'react-native-reanimated';
 import { onBackKey } from '@/platform/backKey';
 import { Boundary } from '../Boundary';
@@ -38,6 +38,8 @@ const watch = (listener: () => void) => {
 /** Draws something above the app until `closeDialog` is called with its key. What is already open keeps its place. */
 export function openDialog(dialog: Opened) {
   const isOpen = opened.some(({ key }) => key === dialog.key);
+  // A keyboard that is up already would cover the buttons: the dialog only makes room for one that it sees coming.
+  if (!isOpen && Keyboard.isVisible()) Keyboard.dismiss();
   change(isOpen ? opened.map((old) => (old.key === dialog.key ? dialog : old)) : [...opened, dialog]);
 }
 

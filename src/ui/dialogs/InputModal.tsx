@@ -76,6 +76,16 @@ export function InputModal({
     </View>
   );
 
+  const closeButton = showCloseButton && (
+    <IconButton
+      icon="Close"
+      label={kitText('modals.buttonLabel.close')}
+      color={colors.grey[300]}
+      onPress={() => closeAction?.()}
+      testID={testConstants.CLOSE_ACTION}
+    />
+  );
+
   return (
     <Dialog isVisible={isVisible}>
       <DialogCard
@@ -83,6 +93,7 @@ export function InputModal({
         testID={testConstants.CONTACT_MODAL}
         contentStyle={isContactModal && styles.toTheLeft}
         footer={buttons}
+        corner={closeButton}
       >
         {successToast && <Icon name="Success" size={56} color={colors.green} testID={testConstants.SUCCESS_TOAST} />}
         {title ? (
@@ -126,16 +137,6 @@ export function InputModal({
             {error !== '' && <ErrorLine text={error} />}
           </View>
         )}
-        {showCloseButton && (
-          <IconButton
-            icon="Close"
-            label={kitText('modals.buttonLabel.close')}
-            color={colors.grey[300]}
-            onPress={() => closeAction?.()}
-            style={styles.close}
-            testID={testConstants.CLOSE_ACTION}
-          />
-        )}
       </DialogCard>
     </Dialog>
   );
@@ -147,5 +148,4 @@ const styles = StyleSheet.create({
   input: { alignSelf: 'stretch', gap: 8, marginTop: 4 },
   field: { height: 48, minHeight: 48 },
   buttons: { width: '100%', gap: 4, marginBottom: -8 },
-  close: { position: 'absolute', top: -16, right: 8 },
 });

@@ -45,6 +45,8 @@ export type StatusModalProps = StatusCardProps & {
   /** With `isSmallLabelStyle`: the smallest labels, for screens at most 320 wide. */
   isVerySmallDevice?: boolean;
   onBackDropPress?: () => void;
+  /** Without it the back key does nothing. Never for a dialog that guards a running write or update. */
+  onBack?: () => void;
   /** Stands low under a thin veil, so that the screen behind it can still be followed. */
   isLow?: boolean;
 };
@@ -114,6 +116,7 @@ export function StatusModal({
   isSmallLabelStyle = false,
   isVerySmallDevice = false,
   onBackDropPress,
+  onBack,
   isLow,
   ...card
 }: StatusModalProps) {
@@ -159,7 +162,7 @@ export function StatusModal({
   );
 
   return (
-    <Dialog isVisible={isVisible} onBackdropPress={onBackDropPress} isLow={isLow}>
+    <Dialog isVisible={isVisible} onBackdropPress={onBackDropPress} onBack={onBack} isLow={isLow}>
       <StatusCard {...card} buttons={buttons} />
     </Dialog>
   );

@@ -7,11 +7,13 @@ import { StatusCard } from './StatusModal';
 export type AlertButton = {
   text: string;
   onPress?: () => void;
-  /** Stands below the others. */
+  /** Stands below the others, and the back key presses it. */
   style?: 'cancel';
 };
 
 type Alert = { key: string; title: string; message?: string; buttons: AlertButton[]; isDismissable: boolean };
+
+const isCancel = ({ style }: AlertButton) => style === 'cancel';
 
 /** The first one shows, the others wait in line. */
 let alerts: readonly Alert[] = [];
@@ -41,9 +43,10 @@ function showFirst() {
   const [alert] = alerts;
   if (!alert) return;
   const dismiss = alert.isDismissable ? showNext : undefined;
+  const cancel = alert.buttons.find(isCancel);
   openDialog({
     key: alert.key,
-    onBack: dismiss,
+    onBack: cancel ? () => press(cancel) : dismiss,
     content: (
       <DialogFrame onBackdropPress={dismiss}>
         <AlertCard alert={alert} />
@@ -59,9 +62,13 @@ function showNext() {
   showFirst();
 }
 
+function press({ onPress }: AlertButton) {
+  showNext();
+  onPress?.();
+}
+
 function AlertCard({ alert: { title, message, buttons } }: { alert: Alert }) {
   const given = buttons.length > 0 ? buttons : [{ text: kitText('modals.buttonLabel.ok') }];
-  const isCancel = ({ style }: AlertButton) => style === 'cancel';
   const inOrder = [...given.filter((button) => !isCancel(button)), ...given.filter(isCancel)];
   return (
     <StatusCard
@@ -70,16 +77,13 @@ function AlertCard({ alert: { title, message, buttons } }: { alert: Alert }) {
       testID="alert"
       buttons={
         <View style={styles.buttons}>
-          {inOrder.map(({ text, onPress }, index) => (
+          {inOrder.map((button, index) => (
             <Button
-              key={text}
-              label={text}
+              key={button.text}
+              label={button.text}
               type={index === 0 ? ButtonType.primary : ButtonType.secondary}
               fullWidth
-              onPress={() => {
-                showNext();
-                onPress?.();
-              }}
+              onPress={() => press(button)}
             />
           ))}
         </View>

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { bench } from '@/platform/bench.web';
 import { Text } from '../Text';
 import { testConstants } from '../testConstants';
@@ -44,6 +45,35 @@ test('the back key closes a notice, but not an alert that wants an answer', asyn
   await press('Yes');
   expect(answer).toHaveBeenCalledTimes(1);
   expect(screen.queryByText('Question')).toBeNull();
+});
+
+test('the back key presses Cancel where an alert has it, so that nobody waits for the answer in vain', async () => {
+  const [enable, cancel] = [jest.fn(), jest.fn()];
+  await render(<DialogLayer>{null}</DialogLayer>);
+  await act(async () =>
+    showAlert('Question', '', [
+      { text: 'Enable', onPress: enable },
+      { text: 'Cancel', onPress: cancel, style: 'cancel' },
+    ]),
+  );
+  await pressBack();
+  expect(screen.queryByText('Question')).toBeNull();
+  expect(cancel).toHaveBeenCalledTimes(1);
+  expect(enable).not.toHaveBeenCalled();
+});
+
+test('a dialog puts the keyboard away when it opens, but not while one types in it', async () => {
+  const isVisible = jest.spyOn(Keyboard, 'isVisible').mockReturnValue(true);
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await render(
+    <DialogLayer>
+      <InputModal isVisible message="Name" placeholder="Name of the furnace" />
+    </DialogLayer>,
+  );
+  await fireEvent.changeText(screen.getByPlaceholderText('Name of the furnace'), 'Cellar');
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  isVisible.mockRestore();
+  dismiss.mockRestore();
 });
 
 test('the back key reaches the top dialog alone, and the screen only when none is open', async () => {

@@ -31,6 +31,7 @@ export function DateTimePicker({ value, onUpdate, onDismiss, ...limits }: Props)
       modalType={ModalType.installerSetting}
       title={limits.title}
       onBackDropPress={onDismiss}
+      onBack={onDismiss}
       actions={{
         primary: { label: kitText('modals.buttonLabel.ok'), action: () => confirm(picked) },
         secondary: { label: kitText('runTime.cancel'), action: onDismiss },

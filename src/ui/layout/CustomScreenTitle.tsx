@@ -38,7 +38,7 @@ export const CustomScreenTitle = ({ title, subtitle, icon }: Props) => (
         {title}
       </Text>
     </View>
-    {subtitle && (
+    {!!subtitle && (
       <Text
         size="p"
         color="lightGrey"

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { kitText } from '../kitTexts';
 import { Text } from '../Text';
 
 type Detail = { label: string; value?: string | number | null };
@@ -10,7 +11,7 @@ export const DetailsList = ({ details }: { details: Detail[] }) => (
       <View key={row} style={styles.row}>
         <Text size="p" face="bold" color="secondaryDark" style={styles.label} testID="detailLabel">{`${label}:`}</Text>
         <Text size="p" color="secondaryDark" style={styles.value} testID="detailValue">
-          {value || 'N/A'}
+          {value || kitText('configuration.NotAvailable')}
         </Text>
       </View>
     ))}

@@ -50,14 +50,16 @@ export function ListItem({
       style={({ pressed }) => [styles.row, style, pressed && styles.pressed, disabled && styles.disabled]}
     >
       {typeof icon === 'string' ? <Icon name={icon as IconName} color={colors.primaryLight[100]} /> : icon}
-      {!icon && image && <Image source={{ uri: image }} resizeMode="contain" style={styles.image} testID="imageView" />}
+      {!icon && !!image && (
+        <Image source={{ uri: image }} resizeMode="contain" style={styles.image} testID="imageView" />
+      )}
       <View style={[styles.texts, isOneLine && titleStyle, spaceIconTitle]}>
         <Text size="h4" face="medium" leading="label" style={{ color: titleColor }}>
           {title}
         </Text>
         {[subTitle, subDetails].map(
           (text, line) =>
-            text && (
+            !!text && (
               <Text key={line} size="p" face="medium" color="secondaryDark" testID="subtitle">
                 {text}
               </Text>
