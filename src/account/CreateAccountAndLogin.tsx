@@ -29,7 +29,7 @@ function markMade({ username }: AccountDetails): Creation {
   return 'made';
 }
 
-async function make(account: AccountDetails, before: Creation): Promise<Creation> {
+async function createAccount(account: AccountDetails, before: Creation): Promise<Creation> {
   const { error } = await dispatch(createAccountApi.endpoints.accountCreate.initiate(account, { track: false }));
   if (!error) return markMade(account);
   if (hasNoAnswer(error)) return 'unanswered';
@@ -64,7 +64,7 @@ export function CreateAccountAndLogin({ navigation }: ScreenProps) {
     const before = await lastCreation;
     if (!navigation.isFocused()) return;
     // An account that isn't pending any more was made by an earlier visit, after its user had left.
-    if (account && getPending()) lastCreation = make(account, before);
+    if (account && getPending()) lastCreation = createAccount(account, before);
     let outcome = await lastCreation;
 
     if (account && navigation.isFocused() && (outcome === 'made' || outcome === 'doubtful')) {

@@ -13,8 +13,8 @@ import { Button } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { BusinessLocatorSheet } from './signUp/BusinessLocatorSheet';
-import { type CompanyListItem, checkCompanyCode, findCompanies } from './signUp/companyLookup';
+import { BusinessLocator } from './signUp/BusinessLocator';
+import { type CompanyListItem, checkCompanyCode, getCompanyDetatilsByZipCode } from './signUp/companyLookup';
 import { LookupField } from './signUp/LookupField';
 import { SignUpStep } from './signUp/SignUpStep';
 import { useLookup } from './signUp/useLookup';
@@ -26,7 +26,7 @@ export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
   const [located, setLocated] = useState<{ zip: string; companies: CompanyListItem[] }>();
   const code = useLookup(checkCompanyCode);
   const company = code.answer?.result;
-  const zip = useLookup(findCompanies, {
+  const zip = useLookup(getCompanyDetatilsByZipCode, {
     onAnswer: ({ result: companies = [] }, text) => {
       if (companies.length > 0 && navigation.isFocused()) setLocated({ zip: text, companies });
     },
@@ -123,9 +123,7 @@ export function CreateAccountCompanyInfo({ navigation }: ScreenProps) {
         {t('auth.companyInfo.needAssistanceTitle')}
       </Text>
       <Support />
-      {located && (
-        <BusinessLocatorSheet first={located} onClose={() => setLocated(undefined)} onChoose={chooseCompany} />
-      )}
+      {located && <BusinessLocator first={located} onClose={() => setLocated(undefined)} onChoose={chooseCompany} />}
     </SignUpStep>
   );
 }

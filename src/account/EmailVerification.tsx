@@ -19,9 +19,9 @@ import { theme } from '@/ui/theme/theme';
 import { hasNoAnswer } from './signUp/noAnswer';
 import { SignUpStep } from './signUp/SignUpStep';
 
-const codeLength = 6;
+const validationCodeLength = 6;
 /** How long a mail may take before another one can be asked for. */
-const resendWait = 180_000;
+const resendTimerCount = 180_000;
 
 const tell = (message: string) => showAlert(t('auth.createAccount.errors.emailErrorTitle'), message);
 
@@ -39,7 +39,7 @@ export function EmailVerification({ navigation }: ScreenProps) {
   // Each mail starts a wait of its own.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the count says that there is a new mail
   useEffect(() => {
-    const timer = setTimeout(() => setCanResend(true), resendWait);
+    const timer = setTimeout(() => setCanResend(true), resendTimerCount);
     return () => clearTimeout(timer);
   }, [mailCount]);
 
@@ -75,7 +75,7 @@ export function EmailVerification({ navigation }: ScreenProps) {
         <Button
           label={t('auth.email.continueBtn')}
           testID="unSelectBtn"
-          disabled={code.length !== codeLength || isBusy}
+          disabled={code.length !== validationCodeLength || isBusy}
           fullWidth
           onPress={() => run(checkCode)}
         />

@@ -46,7 +46,7 @@ export async function checkCompanyCode(code: string): Promise<Found<Company> | u
 }
 
 /** The companies around a ZIP code. Gives nothing when no server answers. */
-export async function findCompanies(zip: string): Promise<Found<CompanyListItem[]> | undefined> {
+export async function getCompanyDetatilsByZipCode(zip: string): Promise<Found<CompanyListItem[]> | undefined> {
   if (!zip.trim()) return { error: t('auth.companyInfo.errorCodes.zipCodeRequired') };
   if (zip.trim().length < 3) return { error: t('auth.companyInfo.errorCodes.invalidZipCode') };
   logAnalyticsEvent(eventNames.validateZipCode, { zipCode: zip.trim() });

@@ -11,8 +11,8 @@ import { NoResults } from '@/ui/layout/NoResults';
 import { PageList } from '@/ui/layout/PageList';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { StoreCard } from './StoreCard';
-import { StoreSearchForm } from './StoreSearchForm';
+import { FindAStoreForm } from './FindAStoreForm';
+import { StoreItem } from './StoreItem';
 import { useStoreSearch } from './useStoreSearch';
 
 type Props = {
@@ -34,7 +34,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
     dispatch(setFavoriteStore({ username: favoriteKey, favStoreData: store }));
   };
   const card = (store: DistributorLocation) => (
-    <StoreCard
+    <StoreItem
       store={store}
       isFavorite={favorite !== undefined && store.companyId === favorite.companyId}
       onSetFavorite={keep}
@@ -45,7 +45,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
   const head = (
     <View style={styles.head}>
       {heading}
-      <StoreSearchForm
+      <FindAStoreForm
         code={search.code}
         onChangeCode={search.typeCode}
         isInvalid={search.isInvalid}

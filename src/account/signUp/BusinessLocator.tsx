@@ -10,8 +10,8 @@ import { BottomSheet } from '@/ui/dialogs/BottomSheet';
 import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { NoResults } from '@/ui/layout/NoResults';
 import { Text } from '@/ui/Text';
-import { CompanyRow } from './CompanyRow';
-import { type CompanyListItem, findCompanies } from './companyLookup';
+import { CompanyItem } from './CompanyItem';
+import { type CompanyListItem, getCompanyDetatilsByZipCode } from './companyLookup';
 import { LookupField } from './LookupField';
 import { useLookup } from './useLookup';
 
@@ -28,9 +28,9 @@ const count = ({ length }: CompanyListItem[]) =>
   }`;
 
 /** The companies around a ZIP code, for a new user who doesn't know the company's code. */
-export function BusinessLocatorSheet({ first, onClose, onChoose }: Props) {
+export function BusinessLocator({ first, onClose, onChoose }: Props) {
   const [companies, setCompanies] = useState(first.companies);
-  const zip = useLookup(findCompanies, {
+  const zip = useLookup(getCompanyDetatilsByZipCode, {
     firstText: first.zip,
     onAnswer: ({ result = [] }) => setCompanies(result),
   });
@@ -55,7 +55,7 @@ export function BusinessLocatorSheet({ first, onClose, onChoose }: Props) {
       <FlatList
         data={companies}
         keyExtractor={(_, index) => String(index)}
-        renderItem={({ item }) => <CompanyRow company={item} onChoose={() => onChoose(item.companyId)} />}
+        renderItem={({ item }) => <CompanyItem company={item} onChoose={() => onChoose(item.companyId)} />}
         ListEmptyComponent={<NoResults noResultsMsg={t('auth.businessLocator.noResults')} />}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"

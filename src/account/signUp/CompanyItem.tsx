@@ -5,7 +5,7 @@ import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import type { CompanyListItem } from './companyLookup';
 
-export const CompanyRow = ({ company, onChoose }: { company: CompanyListItem; onChoose: () => void }) => {
+export const CompanyItem = ({ company, onChoose }: { company: CompanyListItem; onChoose: () => void }) => {
   const { companyName, companyId, address, city, state, postalCode, brands } = company;
   return (
     <View style={styles.row}>

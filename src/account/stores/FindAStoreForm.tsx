@@ -18,7 +18,7 @@ type Props = {
 };
 
 /** Where to look for stores, and how far around. */
-export const StoreSearchForm = ({ code, onChangeCode, isInvalid, radius, onChangeRadius }: Props) => (
+export const FindAStoreForm = ({ code, onChangeCode, isInvalid, radius, onChangeRadius }: Props) => (
   <View style={styles.form}>
     <View style={styles.row}>
       <TextInput

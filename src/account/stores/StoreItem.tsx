@@ -36,7 +36,7 @@ type Props = {
   isOnboarding?: boolean;
 };
 
-export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = false }: Props) {
+export function StoreItem({ store, isFavorite, onSetFavorite, isOnboarding = false }: Props) {
   const { companyName, address1, address2, city, state, postalCode, phone } = store;
   const brands = store.brands ?? [];
   const miles = store.distance ? distanceOf(store) : undefined;
@@ -69,7 +69,7 @@ export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = fal
       </View>
       <View style={isOnboarding ? styles.onlyAction : styles.actions}>
         {(isOnboarding || !isFavorite) && (
-          <Action
+          <ActionIcon
             icon="Star"
             label={isFavorite ? t('store_locator_buttons.favoriteStore') : t('store_locator_buttons.setfavoriteStore')}
             color={color}
@@ -79,14 +79,14 @@ export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = fal
         )}
         {!isOnboarding && (
           <>
-            <Action
+            <ActionIcon
               icon="Phone"
               label={t('store_locator_buttons.callStore')}
               color={color}
               onPress={() => dial(phone ?? '')}
               testID="phoneId"
             />
-            <Action
+            <ActionIcon
               icon="RightArrow"
               label={t('store_locator_buttons.drivingDirections')}
               color={color}
@@ -100,9 +100,9 @@ export function StoreCard({ store, isFavorite, onSetFavorite, isOnboarding = fal
   );
 }
 
-type ActionProps = { icon: IconName; label: string; color: string; onPress: () => void; testID: string };
+type ActionIconProps = { icon: IconName; label: string; color: string; onPress: () => void; testID: string };
 
-const Action = ({ icon, label, color, onPress, testID }: ActionProps) => (
+const ActionIcon = ({ icon, label, color, onPress, testID }: ActionIconProps) => (
   <Pressable
     accessibilityRole="button"
     onPress={onPress}
