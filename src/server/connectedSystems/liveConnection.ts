@@ -15,22 +15,33 @@ let closing = '';
 
 const holds = new Set<{ id: string }>();
 
+/** The connections that this app has opened, or may have, and still has to close. */
+const opened = new Set<string>();
+
+/** How long a sign-out waits for its disconnects. */
+const patience = 3000;
+
 export async function sendCommand(id: string, command: Command) {
   const { data } = await graphqlClient.mutate({
     mutation: orbisMutations.publishCommand,
     variables: { id, data: { command } },
   });
-  return data?.publishCommand?.code;
+  const code = data?.publishCommand?.code;
+  if (command === Commands.DisconnectCommand && code === 200) opened.delete(id);
+  return code;
 }
 
-/** Nobody waits for the outcome. */
-const disconnect = (id: string) => void sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+/** The last try, whatever comes of it. Never rejects. */
+async function disconnect(id: string) {
+  opened.delete(id);
+  await sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+}
 
 /** Tells whether this thermostat's disconnect was pending. Another one's goes out at once: there is only one timer. */
 function holdBackDisconnect(id: string) {
   if (getState().orbis.cancelConnectionTimer === undefined) return false;
   dispatch(setCancelConnectionTimer(undefined));
-  if (closing !== id) disconnect(closing);
+  if (closing !== id) void disconnect(closing);
   return closing === id;
 }
 
@@ -40,7 +51,7 @@ export function closeLiveConnectionLater(id: string) {
   holdBackDisconnect(id);
   closing = id;
   const timer = setTimeout(() => {
-    disconnect(id);
+    void disconnect(id);
     dispatch(setCancelConnectionTimer(undefined));
   }, constants.ONE_MINUTE_IN_MILLIS);
   dispatch(setCancelConnectionTimer(timer));
@@ -55,10 +66,12 @@ export async function openLiveConnection(id: string) {
       variables: { id },
     });
     const code = data?.activateEcobeeControlBySerialNo?.code;
-    if (code !== 200 && wasOpen) closeLiveConnectionLater(id);
+    if (code === 200) opened.add(id);
+    else if (wasOpen) closeLiveConnectionLater(id);
     return code;
   } catch (error) {
     // Without an answer it may have been opened all the same.
+    opened.add(id);
     closeLiveConnectionLater(id);
     throw error;
   }
@@ -86,4 +99,16 @@ export async function overLiveConnection<Result>(id: string, task: () => Promise
   } finally {
     letGo();
   }
+}
+
+/** For a sign-out, after which no token could close them. Never rejects, and ends within seconds. */
+export async function closeLiveConnections() {
+  holds.clear();
+  dispatch(setCancelConnectionTimer(undefined));
+  await new Promise((done) => {
+    const timer = setTimeout(done, patience);
+    void Promise.all([...opened].map(disconnect))
+      .then(done)
+      .finally(() => clearTimeout(timer));
+  });
 }

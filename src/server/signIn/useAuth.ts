@@ -5,6 +5,7 @@ import { AccountRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch, getState, saveState } from '@/core/store/storeAccess';
 import { askAgain, clearServerData } from '../clearServerData';
+import { closeLiveConnections } from '../connectedSystems/liveConnection';
 import { createAccountApi } from '../rest/accountApi';
 import { hasAnsweredFavoriteStore } from '../user/favoriteStore';
 import { userSliceApi } from '../user/profileApi';
@@ -91,6 +92,7 @@ async function login(username: string, password: string, biometrics = false) {
 
 /** The one way in which a session ends on this phone, whatever fails on the way. Preferences stay. */
 async function logout() {
+  await closeLiveConnections();
   await dispatch(oktaAuthApi.endpoints.clearTokens.initiate(undefined, { track: false }));
   const { userDetails, username } = getState().user;
   for (const name of [userDetails?.userId, username]) {
