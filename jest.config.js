@@ -1,11 +1,15 @@
 const { transform } = require('jest-expo/jest-preset');
 
 const scripts = '\\.[jt]sx?$';
-const [compiler, options] = transform[scripts];
+const [, options] = transform[scripts];
 
 module.exports = {
   preset: 'jest-expo',
-  transform: { ...transform, [scripts]: [compiler, { ...options, plugins: ['./test/dynamicImport.js'] }] },
+  transform: {
+    ...transform,
+    [scripts]: ['<rootDir>/test/compiler.js', { ...options, plugins: ['./test/dynamicImport.js'] }],
+  },
+  testEnvironment: '<rootDir>/test/environment.js',
   resolver: './test/resolver.js',
   // Many packages ship only ES modules: compile all but Babel's own plugins.
   transformIgnorePatterns: [
@@ -18,7 +22,9 @@ module.exports = {
   testTimeout: 30_000,
   testMatch: ['<rootDir>/{src,simulator,tools}/**/*.test.ts?(x)'],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
+  globalSetup: '<rootDir>/test/patientExit.js',
   setupFiles: ['./test/setup.ts', 'react-native-gesture-handler/jestSetup'],
+  setupFilesAfterEnv: ['./test/noWarnings.ts'],
   moduleNameMapper: {
     // Screens run against the browser form of every phone facility.
     '^@/platform/(\\w+)$': ['<rootDir>/src/platform/$1/index.web', '<rootDir>/src/platform/$1'],

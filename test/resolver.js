@@ -6,6 +6,3 @@ module.exports = (request, options) =>
     ...options,
     defaultResolver: (r, o) => native(r, { ...o, defaultResolver: options.defaultResolver }),
   });
-
-// Jest gives a worker half a second to end, and complains when freeing its memory takes longer on a busy machine.
-if (process.send) process.once('exit', () => process.kill(process.pid, 'SIGKILL'));

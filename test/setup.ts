@@ -3,9 +3,11 @@ jest.mock('react-native-worklets', () => ({
   ...jest.requireActual('react-native-worklets'),
   getUIRuntimeHolder: () => ({}),
 }));
-// Machines that test are busy: the library's one second for `waitFor` and `findBy…` isn't always enough.
 jest.mock('@testing-library/react-native', () => {
+  // The library's own clean-up first lets timers run, and with them animations, outside any `act`. This comes before it.
+  globalThis.afterEach(() => library.cleanup());
   const library = jest.requireActual('@testing-library/react-native');
+  // Machines that test are busy: the library's one second for `waitFor` and `findBy…` isn't always enough.
   library.configure({ asyncUtilTimeout: 10_000 });
   return library;
 });
@@ -22,11 +24,3 @@ function memory() {
 Object.defineProperties(globalThis, { localStorage: { value: memory() }, sessionStorage: { value: memory() } });
 // There are no font files under Jest. An icon that misses its font would fail whichever test runs at that moment.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), loadAsync: async () => {} }));
-
-// Caches and time limits wait longer than any test may take; a run that is over doesn't wait for them.
-const longestTest = 30_000;
-const startTimer = globalThis.setTimeout;
-globalThis.setTimeout = ((...given: Parameters<typeof startTimer>) => {
-  const timer = startTimer(...given);
-  return (given[1] ?? 0) > longestTest ? timer.unref() : timer;
-}) as typeof startTimer;

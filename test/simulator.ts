@@ -40,8 +40,6 @@ export const simulator = {
       server.once('exit', () => failed(new Error('The simulated servers have ended')));
     }),
   stop: async () => {
-    // The caches count their users half a second late.
-    await new Promise((done) => setTimeout(done, 600));
     // The next test file of this process needs the same port.
     if (server.kill()) await once(server, 'close');
   },

@@ -10,8 +10,7 @@ import { graphqlClient } from './connectedSystems/client';
 import { setCancelConnectionTimer } from './connectedSystems/connectedSystemsSlice';
 import { modelAPI } from './rest/modelApi';
 
-// Unused answers leave the cache a minute later, which no test waits for.
-jest.useFakeTimers({ advanceTimers: true });
+jest.useFakeTimers();
 
 test('a new user finds nothing of the last one, and open screens ask anew when told to', async () => {
   const store = makeStore();

@@ -5,13 +5,14 @@ const scripts = '\\.[jt]sx?$';
 
 function project(system) {
   const preset = `jest-expo/${system}`;
-  const [compiler, options] = require(`${preset}/jest-preset`).transform[scripts];
+  const [compiler, { plugins }] = transform[scripts];
+  const [, options] = require(`${preset}/jest-preset`).transform[scripts];
   return {
     ...shared,
     preset,
     rootDir: `${__dirname}/../..`,
     testMatch: ['<rootDir>/test/phones/*.test.tsx'],
-    transform: { [scripts]: [compiler, { ...options, plugins: transform[scripts][1].plugins }] },
+    transform: { [scripts]: [compiler, { ...options, plugins }] },
     moduleNameMapper: Object.fromEntries(
       Object.entries(moduleNameMapper).filter(([name]) => !name.includes('platform')),
     ),

@@ -5,7 +5,7 @@ import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { ReplacementSerialDialog } from './ReplacementSerialDialog';
 
 jest.mock('@/core/navigation/useAppNavigation');
-jest.useFakeTimers({ advanceTimers: true }); // a request's own time-out would keep Jest alive
+jest.useFakeTimers();
 
 const ask = jest.spyOn(globalThis, 'fetch');
 const answer = (...results: object[]) =>
@@ -28,7 +28,7 @@ async function show(serial: string) {
   await settled();
   return unmount;
 }
-const settled = () => act(() => new Promise((done) => setTimeout(done, 50)));
+const settled = () => act(() => jest.advanceTimersByTimeAsync(100));
 const proceed = async () => {
   await fireEvent.press(screen.getByText('Continue'));
   await settled();
