@@ -19,7 +19,7 @@ jest.mock('@/ui/dialogs/StatusModal', () => ({ StatusModal: jest.fn(() => null) 
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => true,
-  useNavigation: () => ({}),
+  useNavigation: () => ({ getState: () => ({ routes: [] }) }),
 }));
 
 beforeAll(simulator.start);
