@@ -53,7 +53,9 @@ export async function pickHoursAgo(phone: Phone, hours: number) {
 
 /** Lays a finger on the chart, or moves it there. */
 export async function touchChart({ page, byId }: Phone, share: number) {
-  const { x = 0, y = 0, width = 0, height = 0 } = (await byId('reportChart').boundingBox()) ?? {};
-  await page.mouse.move(x + width * share, y + height / 2);
+  const chart = byId('reportChart');
+  await chart.hover(); // A new screen takes no touch at first.
+  const { width = 0, height = 0 } = (await chart.boundingBox()) ?? {};
+  await chart.hover({ position: { x: width * share, y: height / 2 } });
   if (!(await byId('tooltip').count())) await page.mouse.down();
 }
