@@ -62,25 +62,31 @@ async function takePicture({ page }: Phone, name: string) {
   console.log(fileOf(name));
 }
 
-/** Does the work with a phone and servers of its own, and tells what went wrong there. */
-async function withPhone<Result>(name: string, work: (phone: Phone, server: Server) => Promise<Result>) {
+/** Does the work with a phone and servers of its own. */
+async function withPhone<Result>(work: (phone: Phone, server: Server) => Promise<Result>) {
   const [server, page] = await Promise.all([
     startServer(),
     browser.newPage({ ...phoneOptions, viewport: { width, height }, deviceScaleFactor: 2 }),
   ]);
   page.setDefaultTimeout(20_000);
-  const phone = phoneIn(page, server.address, { brand: values.brand, features: values.features });
   try {
-    return await work(phone, server);
+    return await work(phoneIn(page, server.address, { brand: values.brand, features: values.features }), server);
+  } finally {
+    await page.close();
+    await server.stop();
+  }
+}
+
+/** Tells under this name what went wrong in the work. */
+async function watch(phone: Phone, name: string, work: () => Promise<unknown>) {
+  try {
+    await work();
   } catch (error) {
     console.error(`✗ ${name}: ${error instanceof Error ? error.stack : error}`);
     process.exitCode = 1;
     await takePicture(phone, `${name} failed`);
-  } finally {
-    for (const problem of new Set(phone.problems)) console.log(`✗ ${name}, in the console: ${problem}`);
-    await page.close();
-    await server.stop();
   }
+  for (const problem of new Set(phone.problems.splice(0))) console.log(`✗ ${name}, in the console: ${problem}`);
 }
 
 async function lookAtWalk(phone: Phone, server: Server) {
@@ -92,11 +98,12 @@ async function lookAtWalk(phone: Phone, server: Server) {
 }
 
 const scenes = allScenes();
+const sceneOf = (route: RouteName) => scenes.find((each) => each.route === route)?.scene;
 
 async function wantedRoutes() {
   if (!positionals.length) {
-    const all = await withPhone('routes', (phone) => phone.open().then(() => phone.bench.run<RouteName[]>('routes')));
-    return [...new Set([...(all ?? []), ...scenes.map(({ route }) => route)])];
+    const all = await withPhone((phone) => phone.open().then(() => phone.bench.run<RouteName[]>('routes')));
+    return [...new Set([...all, ...scenes.map(({ route }) => route)])];
   }
   return positionals.flatMap((name) => {
     const ofArea = scenes.filter(({ area }) => area === name).map(({ route }) => route);
@@ -104,18 +111,31 @@ async function wantedRoutes() {
   });
 }
 
-async function lookAtScreens(routes: RouteName[]) {
+async function lookAtScreen(phone: Phone, server: Server, route: RouteName) {
   const asked = { ...(start && { start }), ...(values.params && { params: JSON.parse(values.params) }) };
-  const waiting = routes.values();
+  await watch(phone, route, async () => {
+    await showScreen(phone, server, route, { ...sceneOf(route), ...asked });
+    await takePicture(phone, route);
+    const shown = await phone.route();
+    if (shown !== route) console.log(`✗ ${route}: the screen in view is "${shown}"`);
+  });
+}
+
+/**
+ * A scene's preparation changes the servers, so it gets its own. Screens that are merely opened share a page, in which
+ * the app starts twice as fast from the second time on.
+ */
+async function lookAtScreens(routes: RouteName[]) {
+  const prepared = routes.filter((route) => sceneOf(route)?.prepare).values();
+  const plain = routes.filter((route) => !sceneOf(route)?.prepare).values();
   const worker = async () => {
-    for (const route of waiting) {
-      await withPhone(route, async (phone, server) => {
-        await showScreen(phone, server, route, { ...scenes.find((each) => each.route === route)?.scene, ...asked });
-        await takePicture(phone, route);
-        const shown = await phone.route();
-        if (shown !== route) console.log(`✗ ${route}: the screen in view is "${shown}"`);
-      });
-    }
+    for (const route of prepared) await withPhone((phone, server) => lookAtScreen(phone, server, route));
+    const first = plain.next().value;
+    if (!first) return;
+    await withPhone(async (phone, server) => {
+      await lookAtScreen(phone, server, first);
+      for (const route of plain) await lookAtScreen(phone, server, route);
+    });
   };
   await Promise.all(Array.from({ length: Number(values.workers) }, worker));
 }
@@ -136,7 +156,8 @@ async function makeContactSheet(names: string[]) {
 
 const isWalk = values.steps || values.path;
 const routes = isWalk ? [] : await wantedRoutes();
-await (isWalk ? withPhone('walk', lookAtWalk) : lookAtScreens(routes));
+if (isWalk) await withPhone((phone, server) => watch(phone, 'walk', () => lookAtWalk(phone, server)));
+else await lookAtScreens(routes);
 // Screens are done in any order; the sheet has them as they were asked for.
 const inOrder = new Set([...routes.filter((route) => taken.has(route)), ...taken]);
 if (inOrder.size > 1) await makeContactSheet([...inOrder]);

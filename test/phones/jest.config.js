@@ -19,4 +19,5 @@ function project(system) {
   };
 }
 
-module.exports = { rootDir: '../..', projects: ['android', 'ios'].map(project), testTimeout: 180_000 };
+// A screen is compiled when the walk reaches it: minutes in all, on a busy machine's first run.
+module.exports = { rootDir: '../..', projects: ['android', 'ios'].map(project), testTimeout: 600_000 };

@@ -14,7 +14,7 @@ import { answered, link } from './bleRadio';
 import { keychain, shareSheet, storage } from './nativeModules';
 import { board, session } from './nfcReader';
 
-const patience = { timeout: 30_000 };
+const patience = { timeout: 90_000 };
 const see = (text: string | RegExp) => screen.findAllByText(text, {}, patience);
 
 /** Waits until the topmost of these can be pressed. */
