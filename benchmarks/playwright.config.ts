@@ -1,12 +1,11 @@
 import { defineConfig } from '@playwright/test';
 import runs from '../playwright.config.ts';
 
-/** As the runs, but one at a time and untraced: nothing else shall weigh on what is measured. */
+/** As the runs, but one at a time: nothing else shall weigh on what is measured. */
 export default defineConfig(runs, {
   testDir: '.',
   globalSetup: '../e2e/buildFirst.ts',
   outputDir: '../.cache/benchmarks',
   workers: 1,
   reporter: 'dot',
-  use: { trace: 'off' },
 });

@@ -5,44 +5,23 @@ import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { ConnectedSystemDialogs } from '@/connected/ConnectedSystemDialogs';
 import { setIsConnectedToNetwork } from '@/core/store/networkSlice';
 import { t } from '@/core/texts/i18n';
-import { LinkAlerts } from '@/equipment/bluetooth/LinkAlerts';
 import { watchNetwork } from '@/platform/network';
 import { hideSplash } from '@/platform/splash';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import { BleProvider } from '@/thermostat/link/BleProvider';
-import { MyJobsModals } from '@/toolbox/jobs/MyJobsModals';
 import { Boundary } from '@/ui/Boundary';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { setKitTexts } from '@/ui/kitTexts';
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { fontFiles } from '@/ui/theme/fonts';
+import { AfterFirstScreen } from './AfterFirstScreen';
 import { Navigation } from './navigation/Navigation';
-import { ForceAppUpdateModal } from './overlays/ForceAppUpdateModal';
-import { NfcModal } from './overlays/NfcModal';
-import { OfflineModal } from './overlays/OfflineModal';
-import { OfflineToast } from './overlays/OfflineToast';
-import { SessionRecording } from './overlays/SessionRecording';
+import { Overlays } from './overlays/Overlays';
 import { stateIsRestored, store } from './store/store';
 
 setKitTexts((key) => t(key));
-
-/**
- * Dialogs and watchers above the screens. One that fails is left out, and the app goes on. They start after the first
- * screen, which waits for none of their requests.
- */
-const overlays = {
-  OfflineToast,
-  ForceAppUpdateModal,
-  MyJobsModals,
-  ConnectedSystemDialogs,
-  SessionRecording,
-  OfflineModal,
-  NfcModal,
-  LinkAlerts,
-};
 
 /** Draws nothing before jobs, user and fonts are there: the first screen depends on them, and nothing shall jump. */
 function Restored({ children }: { children: ReactNode }) {
@@ -68,11 +47,7 @@ export function App() {
                         <Navigation />
                       </Boundary>
                     </View>
-                    {Object.entries(overlays).map(([name, Overlay]) => (
-                      <Boundary key={name}>
-                        <Overlay />
-                      </Boundary>
-                    ))}
+                    <AfterFirstScreen content={Overlays} />
                   </DialogLayer>
                 </GestureHandlerRootView>
               </BleProvider>

@@ -12,6 +12,7 @@ import { hideSplash } from '@/platform/splash';
 import { Boundary } from '@/ui/Boundary';
 import { hidden } from '@/ui/dialogs/DialogLayer';
 import { theme } from '@/ui/theme/theme';
+import { AfterFirstScreen } from '../AfterFirstScreen';
 import { DrawerContent } from '../drawer/DrawerContent';
 import { DrawerFailure } from '../drawer/DrawerFailure';
 import { DrawerTapCover } from '../drawer/DrawerTapCover';
@@ -38,7 +39,7 @@ const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, bac
 
 const drawerContent = () => (
   <Boundary instead={(retry) => <DrawerFailure onRetry={retry} />}>
-    <DrawerContent />
+    <AfterFirstScreen content={DrawerContent} />
   </Boundary>
 );
 
