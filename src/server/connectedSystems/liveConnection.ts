@@ -3,7 +3,9 @@
  * `closeLiveConnectionLater` when he is done, so it ends a minute after its last use. `id` is always the wall control's
  * serial number.
  */
+
 import { constants } from '@/core/constants';
+import { inTime } from '@/core/inTime';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { graphqlClient } from './client';
 import { setCancelConnectionTimer } from './connectedSystemsSlice';
@@ -105,10 +107,5 @@ export async function overLiveConnection<Result>(id: string, task: () => Promise
 export async function closeLiveConnections() {
   holds.clear();
   dispatch(setCancelConnectionTimer(undefined));
-  await new Promise((done) => {
-    const timer = setTimeout(done, patience);
-    void Promise.all([...opened].map(disconnect))
-      .then(done)
-      .finally(() => clearTimeout(timer));
-  });
+  await inTime(patience, Promise.all([...opened].map(disconnect))).catch(() => {});
 }

@@ -1,9 +1,10 @@
+import { inTime } from '@/core/inTime';
 import { central } from '@/platform/ble';
 import type { Channel, Peripheral } from '@/platform/ble/types';
 import { androidApiLevel } from '@/platform/permissions';
 import { thermostatGatt } from './linkCodes';
 import { handleAndroidPermissions } from './scanPermission';
-import { ignore, inTime, pause } from './waiting';
+import { ignore, pause } from './waiting';
 
 export type BlePeripheral = Peripheral & { name: string; connected?: boolean };
 

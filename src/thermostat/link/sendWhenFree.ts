@@ -1,11 +1,12 @@
 import { withTimeout } from 'async-mutex';
 import { bleCommand, bleResponse } from '@/core/constants/enums';
+import { inTime } from '@/core/inTime';
 import { getState } from '@/core/store/storeAccess';
 import type { ThermostatCommand } from '../thermostatSlice';
 import { type CommandResult, LinkFailure, type ReadResult } from './commandResult';
 import { sendCommand } from './sendCommand';
 import { endSession, line, resumeSession, sessionEnd } from './session';
-import { ignore, inTime, pause } from './waiting';
+import { ignore, pause } from './waiting';
 
 /** With the ten seconds of the command itself, nobody waits longer than thirty. */
 const longestTurnWait = 20_000;

@@ -1,6 +1,7 @@
+import { inTime } from '@/core/inTime';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import { type Documents, documents } from '@/server/connectedSystems/documents';
-import { ignore, inTime } from './waiting';
+import { ignore } from './waiting';
 
 /** What a thermostat says to prove who it is. `id` is its serial number. */
 export type Challenge = { id: string; text: string; nonce: string };

@@ -1,13 +1,4 @@
 export const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
 
-/** Gives what `work` gives, or rejects when that takes longer than the limit. The work itself goes on. */
-export function inTime<Result>(limit: number, work: Promise<Result>) {
-  let timer: ReturnType<typeof setTimeout>;
-  const tooLate = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(`No answer within ${limit} ms`)), limit);
-  });
-  return Promise.race([work, tooLate]).finally(() => clearTimeout(timer));
-}
-
 /** For a failure that changes nothing about what comes next. */
 export const ignore = () => undefined;

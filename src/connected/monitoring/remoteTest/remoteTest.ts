@@ -1,3 +1,4 @@
+import { inTime } from '@/core/inTime';
 import { randomUuid } from '@/platform/uuid';
 import {
   closeLiveConnectionLater,
@@ -14,12 +15,7 @@ import { type Change, type Device, events, type TestState } from './testStates';
 /** How long an answer is waited for when the user goes whatever it says. */
 const patience = 10_000;
 
-function inTime(answer: Promise<boolean>) {
-  return new Promise<boolean>((resolve) => {
-    const timer = setTimeout(resolve, patience, false);
-    void answer.then(resolve).finally(() => clearTimeout(timer));
-  });
-}
+const isDoneInTime = (answer: Promise<boolean>) => inTime(patience, answer).catch(() => false);
 
 /** Runs one system's equipment from afar. The compressor has no protection meanwhile, so every way out stops it. */
 export class RemoteTest {
@@ -150,7 +146,7 @@ export class RemoteTest {
   private async complete() {
     const running = this.state;
     this.change(events.completed);
-    if (await inTime(this.send(Commands.ExitCurrentTest))) return true;
+    if (await isDoneInTime(this.send(Commands.ExitCurrentTest))) return true;
     this.attempt = undefined;
     this.change(this.state.device === running.device ? events.stillRunning(running) : events.notStarted('equipment'));
     return false;
@@ -186,12 +182,12 @@ export class RemoteTest {
   private async sendBothCommands(run?: ReturnType<typeof requestRun>): Promise<boolean> {
     this.socket?.stop();
     const mayHaveStarted = run?.then((outcome) => outcome === 'started' || outcome === 'unanswered');
-    const isOff = await inTime(this.send(Commands.ExitCurrentTest));
-    await inTime(this.send(Commands.DisconnectCommand));
+    const isOff = await isDoneInTime(this.send(Commands.ExitCurrentTest));
+    await isDoneInTime(this.send(Commands.DisconnectCommand));
     if (!mayHaveStarted) return isOff;
 
     // The commands may have overtaken the run request, so they follow it once more.
-    return inTime(
+    return isDoneInTime(
       mayHaveStarted.then(async (mayRun) => {
         if (!mayRun) return true;
         await openLiveConnection(this.serialNo).catch(() => undefined);
