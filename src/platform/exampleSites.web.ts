@@ -4,9 +4,9 @@
  */
 const here = globalThis.location?.origin ?? '';
 
-/** Where the simulated servers hold what lies at an address. */
-export const simulatedAddress = (address: string) =>
-  address.replace(/^https:\/\/(\w+)\.example\.com\//, `${here}/sites/$1/`);
+/** Where the simulated servers, which are those of this page unless told otherwise, hold what lies at an address. */
+export const simulatedAddress = (address: string, servers = here) =>
+  address.replace(/^https:\/\/(\w+)\.example\.com(?=\/|$)/, `${servers}/sites/$1`);
 
 /** The way back. */
 export const publicAddress = (address: string) =>

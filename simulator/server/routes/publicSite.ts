@@ -131,6 +131,11 @@ const registration = page(
   '<form><p><label>Serial number<br><input name="serial"></label></p><p><button>Register</button></p></form>',
 );
 
+const nfcHelp = page(
+  'Help with NFC',
+  '<p>Switch the furnace off, and hold the upper edge of the phone to the symbol on the control board.</p>',
+);
+
 const faultPage = (code = '') =>
   page(
     `Fault ${Number(code)}`,
@@ -139,6 +144,7 @@ const faultPage = (code = '') =>
 
 export const routes: Route[] = [
   { method: 'GET', path: '/sites/www/faults/:code', answer: ({ params }) => faultPage(params.code) },
+  { method: 'GET', path: '/sites/dealers/NFC', answer: () => nfcHelp },
   { method: 'GET', path: '/sites/registration/*', answer: () => registration },
   { method: 'GET', path: '/sites/www/documents/:name', answer: ({ params }) => findLegalDocument(params.name) },
   ...Object.entries(pages).map(

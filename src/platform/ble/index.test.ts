@@ -19,13 +19,13 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 test.each([
-  [800, 'PoweredOn'],
-  [1500, 'Unknown'],
-])('a radio that knows its state after %i ms counts as %s', async (time, expected) => {
-  const known = Date.now() + time;
-  library.checkState.mockImplementation(async () => (Date.now() < known ? 'unknown' : 'on') as BleState);
+  ['on', 'PoweredOn'],
+  ['unauthorized', 'Unauthorized'],
+])('an iPhone whose user takes a minute over the permission ends "%s"', async (answer, expected) => {
+  const known = Date.now() + 60_000;
+  library.checkState.mockImplementation(async () => (Date.now() < known ? 'unknown' : answer) as BleState);
   const state = radio.state();
-  await jest.advanceTimersByTimeAsync(2000);
+  await jest.advanceTimersByTimeAsync(61_000);
   expect(await state).toBe(expected);
   expect(library.start).toHaveBeenCalledTimes(1);
 });

@@ -30,13 +30,16 @@ function start() {
   return started;
 }
 
-/** An iPhone knows its radio's state only a moment after the start. */
+/** An iPhone knows its radio's state a moment after the start, or once the user has answered its permission question. */
 async function state() {
   // Android refuses to start without a radio, and tells the state all the same.
-  await start().catch(() => {});
-  for (let looks = 0; ; looks++) {
+  const isStarted = await start().then(
+    () => true,
+    () => false,
+  );
+  for (;;) {
     const now = stateNames[await BleManager.checkState()];
-    if (now !== 'Unknown' || looks === 10) return now;
+    if (now !== 'Unknown' || !isStarted) return now;
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
 }

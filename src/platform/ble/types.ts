@@ -1,4 +1,4 @@
-/** "Unknown" is the answer only when the phone hasn't made up its mind within a second. */
+/** "Unknown" is the answer only when the radio can't be started. */
 export type RadioState = 'PoweredOn' | 'PoweredOff' | 'Resetting' | 'Unauthorized' | 'Unsupported' | 'Unknown';
 
 /** The phone's Bluetooth radio as a whole. */

@@ -98,7 +98,7 @@ export type BuildKey =
   /** Lowest outdoor-control version whose faults are read. */
   | 'MINIMUM_PCM_VERSION_FOR_FAULTS'
   // Outside services
-  /** Address of the decision trees; without it no tree is offered. */
+  /** Address of the decision trees. */
   | 'TROUBLESHOOTING_URL'
   /** Session recording. */
   | 'LOG_ROCKET_APP_ID'

@@ -17,7 +17,7 @@ export const DateTimeControl: DateTimePicking['DateTimeControl'] = ({ onPick, ti
   />
 );
 
-const askOnAndroid: DateTimePicking['askForDateTime'] = ({ onPick, onCancel, ...picking }) => {
+const askOnAndroid: DateTimePicking['askForDateTime'] = ({ onPick, onCancel, title: _, ...picking }) => {
   let mode: 'date' | 'time' = 'date';
   function ask(value: Date, then: (at: Date) => void) {
     DateTimePickerAndroid.open({ ...picking, mode, value, onValueChange: (_, at) => then(at), onDismiss: onCancel });
