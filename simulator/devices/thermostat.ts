@@ -33,7 +33,7 @@ export type Surroundings = {
 /** The phone's end of a connection. */
 export type PhoneEnd = { mtu: () => number; notify: (fragment: number[]) => void; drop: () => void };
 
-/** Milliseconds. A late answer comes after the phone has sent its request again. */
+/** Milliseconds. A late answer comes after the phone has sent its request again, and each of the two is answered. */
 const times = { answer: 40, lateAnswer: 6000, fanButton: 9000, dropAfterDisconnect: 100, idle: 60_000 };
 
 export function thermostat(data: ThermostatData, { fault, omitted, onAnswered }: Surroundings) {
@@ -49,18 +49,18 @@ export function thermostat(data: ThermostatData, { fault, omitted, onAnswered }:
   function connect(phone: PhoneEnd) {
     const answerTo = thermostatCommands(data, paths);
     const takeFragment = requestCollector(phone.mtu);
-    /** The request that it is working on. */
-    let pending: { text: string; request: Request } | undefined;
-    let next: ReturnType<typeof setTimeout> | undefined;
+    const timers = new Set<ReturnType<typeof setTimeout>>();
+    /** The answers that wait for the fan button. */
+    const forFanButton = new Map<Request, ReturnType<typeof setTimeout>>();
     let idle = setTimeout(phone.drop, times.idle);
 
     function later(delay: number, step: () => void) {
-      clearTimeout(next);
-      next = setTimeout(step, delay);
+      const timer = setTimeout(step, delay);
+      timers.add(timer);
+      return timer;
     }
 
     function send(request: Request, { reply, note }: Answer) {
-      pending = undefined;
       const text = JSON.stringify(reply);
       const fragments = cut(bytesOfText(fault() === 'garbledReply' ? text.slice(1) : text), phone.mtu());
       // At so small an MTU even the shortest reply has a second fragment, which then stays away.
@@ -87,22 +87,28 @@ export function thermostat(data: ThermostatData, { fault, omitted, onAnswered }:
         if (text === undefined) return;
         clearTimeout(idle);
         idle = setTimeout(phone.drop, times.idle);
-        if (fault() === 'silent' || text === pending?.text) return;
+        if (fault() === 'silent') return;
         const request = parsed(text);
-        pending = { text, request };
         if (commandName(request) === 'identify') {
-          later(times.fanButton, () => send(request, { reply: failure(deviceError.TIMEOUT) }));
+          const giveUp = () => {
+            forFanButton.delete(request);
+            send(request, { reply: failure(deviceError.TIMEOUT) });
+          };
+          forFanButton.set(request, later(times.fanButton, giveUp));
         } else {
           later(fault() === 'late' ? times.lateAnswer : times.answer, () => obey(request));
         }
       },
       pressFanButton() {
-        const request = pending?.request;
-        if (request && commandName(request) === 'identify') later(times.answer, () => obey(request));
+        for (const [request, timer] of forFanButton) {
+          clearTimeout(timer);
+          later(times.answer, () => obey(request));
+        }
+        forFanButton.clear();
       },
-      isWaitingForFanButton: () => Boolean(pending && commandName(pending.request) === 'identify'),
+      isWaitingForFanButton: () => forFanButton.size > 0,
       end() {
-        clearTimeout(next);
+        for (const timer of timers) clearTimeout(timer);
         clearTimeout(idle);
       },
     };

@@ -1,5 +1,5 @@
 import { central } from '@/platform/ble';
-import { bleService } from './bleService';
+import { type BleDevice, bleService } from './bleService';
 import type { CommandResult } from './commandResult';
 import { bytesOfText, collector, cut, textOfBytes } from './fragments';
 import { failure, linkError } from './linkCodes';
@@ -9,12 +9,19 @@ import { ignore } from './waiting';
 const commandTimeout = 10_000;
 /** A reply has to begin within 5 s, or the request goes out again half a second later. There is time for that once. */
 const resendAfter = 5000 + 500;
+/** How long a reply may still be on its way after the exchange, or after the reply before it. */
+const longestDelay = 7000;
+
+/** Stands while an earlier request is owed replies. The next one waits: nothing ties a reply to its request. */
+let lateReplies: Promise<void> | undefined;
+export const areRepliesOwed = () => lateReplies !== undefined;
 
 /**
  * Writes one request to the connected thermostat and gives its reply, or a failure with one of the link's codes.
  * It rejects in one case: with the time-out's failure, when the time is up or the link drops.
  */
 export async function exchange(request: Request): Promise<CommandResult> {
+  if (lateReplies) await lateReplies;
   const { device } = bleService;
   if (!device) return failure(linkError.NO_CONNECTED_DEVICE);
   const { id, mtu, requests, replies } = device;
@@ -25,15 +32,19 @@ export async function exchange(request: Request): Promise<CommandResult> {
   const failToWrite = () => outcome.resolve(failure(linkError.COMMAND_WRITE_ERROR));
   let isOver = false;
   let attempts = 0;
+  /** Grows each time the whole request is out. */
+  let owed = 0;
   let resendTimer: ReturnType<typeof setTimeout> | undefined;
   const collect = collector();
 
   const write = async () => {
     const attempt = ++attempts;
     resendTimer = setTimeout(() => write().catch(failToWrite), resendAfter);
-    for (const fragment of cut(bytesOfText(request.text()), mtu)) {
+    const fragments = cut(bytesOfText(request.text()), mtu);
+    for (const fragment of fragments) {
       // A write that hung and returns at last must not mix its fragments into the re-send.
       if (isOver || attempt !== attempts) return;
+      if (fragment === fragments.at(-1)) owed += 1;
       // A fragment that doesn't go out shows as a missing reply.
       await central.writeWithoutResponse(requests, fragment, mtu).catch(ignore);
     }
@@ -47,13 +58,19 @@ export async function exchange(request: Request): Promise<CommandResult> {
 
   const timer = setTimeout(timeOut, commandTimeout);
   const removers = [
-    central.onDisconnect((dropped) => dropped === id && timeOut()),
-    central.onValue(({ peripheral, characteristic, bytes }) => {
-      // What comes before the request is written is a late reply to an earlier one.
-      if (attempts === 0 || peripheral !== id || characteristic !== replies.characteristic) return;
+    central.onDisconnect((dropped) => {
+      if (dropped !== id) return;
+      owed = 0;
+      timeOut();
+    }),
+    onFragment(device, (fragment) => {
+      // What comes before the whole request is out answers an earlier one.
+      if (owed === 0) return;
       clearTimeout(resendTimer);
-      const reply = collect(bytes);
-      if (reply) outcome.resolve(resultOf(reply, request));
+      const reply = collect(fragment);
+      if (!reply) return;
+      owed -= 1;
+      outcome.resolve(resultOf(reply, request));
     }),
   ];
   begin().catch(failToWrite);
@@ -65,7 +82,35 @@ export async function exchange(request: Request): Promise<CommandResult> {
     clearTimeout(timer);
     clearTimeout(resendTimer);
     for (const remove of removers) remove();
+    if (owed > 0 && !request.needsButton) lateReplies = throwAway(owed, device);
   }
+}
+
+const onFragment = ({ id, replies }: BleDevice, take: (fragment: number[]) => void) =>
+  central.onValue(({ peripheral, characteristic, bytes }) => {
+    if (peripheral === id && characteristic === replies?.characteristic) take(bytes);
+  });
+
+/** Ends with the last reply, with the link, or when no more is to be expected. */
+async function throwAway(owed: number, device: BleDevice) {
+  const collect = collector();
+  const end = Promise.withResolvers<void>();
+  let timer = setTimeout(end.resolve, longestDelay);
+  let left = owed;
+  const removers = [
+    central.onDisconnect((dropped) => dropped === device.id && end.resolve()),
+    onFragment(device, (fragment) => {
+      if (!collect(fragment)) return;
+      left -= 1;
+      clearTimeout(timer);
+      if (left) timer = setTimeout(end.resolve, longestDelay);
+      else end.resolve();
+    }),
+  ];
+  await end.promise;
+  lateReplies = undefined;
+  clearTimeout(timer);
+  for (const remove of removers) remove();
 }
 
 function resultOf(reply: number[], request: Request) {

@@ -51,7 +51,7 @@ export function readFragment(fragment: number[]) {
 }
 
 /**
- * Collects one message: the function takes each fragment, and gives the message with the last. A fragment out of
+ * Collects messages: the function takes each fragment, and gives a message with its last one. A fragment out of
  * sequence is dropped. The message is what has arrived, whatever length its header names.
  */
 export function collector() {
@@ -62,7 +62,9 @@ export function collector() {
     if (fragment?.sequence !== after(lastSequence)) return undefined;
     lastSequence = fragment.sequence;
     message = fragment.messageLength === undefined ? [...message, ...fragment.piece] : fragment.piece;
-    return fragment.isLast ? message : undefined;
+    if (!fragment.isLast) return undefined;
+    lastSequence = 0;
+    return message;
   };
 }
 

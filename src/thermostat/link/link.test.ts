@@ -156,6 +156,26 @@ describe('connected', () => {
     expect(firstBytes).toEqual([0x31, 0x31, 0x22, 0x23, 0x24, 0x25, 0x16]);
   });
 
+  test('a reply that comes again while the next request is being written counts for nothing', async () => {
+    await done(sendWhenFree(disconnect));
+    bench.set('grantedMtu', 23);
+    await connect('4F02');
+    const reply: Parameters<Parameters<typeof central.onValue>[0]>[0][] = [];
+    const stop = central.onValue((value) => reply.push(value));
+    await done(sendWhenFree(write(64)));
+    stop();
+
+    setFault('refusesWrite');
+    const listen = jest.spyOn(central, 'onValue');
+    const send = central.writeWithoutResponse;
+    let fragments = 0;
+    jest.spyOn(central, 'writeWithoutResponse').mockImplementation(async (...fragment) => {
+      await send(...fragment);
+      if (++fragments === 2) for (const value of reply) listen.mock.lastCall?.[0](value);
+    });
+    expect(await done(outcome(sendWhenFree(write(65))))).toEqual(['refused', 0]);
+  });
+
   test("only this thermostat's reply to this request counts", async () => {
     const listen = jest.spyOn(central, 'onValue');
     const own = { peripheral: idOf('4F02'), service: thermostatGatt.service, characteristic: thermostatGatt.replies };
@@ -207,12 +227,40 @@ describe('connected', () => {
     const outcomes = await done(Promise.all([61, 62, 63, 64, 65].map((value) => outcome(sendWhenFree(write(value))))));
     expect(outcomes).toEqual([
       ['ok', 6],
-      ['ok', 12],
       ['ok', 18],
-      ['ok', 24],
+      ['noAnswer', 20],
+      ['noAnswer', 20],
       ['noAnswer', 20],
     ]);
-    expect(thermostatState('4F02').settings[heatTo]).toBe(64);
+    expect(thermostatState('4F02').settings[heatTo]).toBe(62);
+  });
+
+  test('the second answer to a request that went out twice is not taken for that to the next', async () => {
+    setFault('late');
+    expect(await done(outcome(sendWhenFree(write(64))))).toEqual(['ok', 6]);
+    const next = outcome(sendWhenFree(write(65)));
+    await wait(5600);
+    setFault('refusesWrite');
+    expect(await done(next)).toEqual(['refused', 11]);
+  });
+
+  test.each([
+    ['a time-out', 7, 'silent', write(64)],
+    ['half a reply', 7, 'halfReply', write(64)],
+    ['an identification', 0, 'silent', { method: 'identify' }],
+  ] as const)('after %s the next command is done within %i s', async (_, seconds, fault, command) => {
+    setFault(fault);
+    expect(await done(outcome(sendWhenFree(command)))).toEqual(['noAnswer', 10]);
+    setFault(null);
+    expect(await done(outcome(sendWhenFree(read)))).toEqual(['ok', seconds]);
+  });
+
+  test('a new link does not wait for what the old one owed', async () => {
+    setFault('silent');
+    await done(outcome(sendWhenFree(write(64))));
+    bench.run('dropThermostatLink');
+    setFault(null);
+    expect(await done(outcome(connect('4F02')))).toEqual(['ok', 2]);
   });
 
   test('a link that drops in a write fails it and those behind it at once, and is told', async () => {

@@ -14,6 +14,8 @@ export type Packet<Given> = {
   /** Follows the plain members. */
   enciphered?: (given: Given, key: string) => object;
   reshapeReply?: (reply: CommandResult, key: string) => CommandResult;
+  /** The reply waits for somebody at the thermostat, so that a re-send is nothing unusual. */
+  needsButton?: boolean;
 };
 
 const packet = <Given = void>(row: Packet<Given>) => row;
@@ -24,7 +26,7 @@ export const packets = {
     enciphered: ({ ssid, pw }, key) => ({ data: encipher(toUtf8(JSON.stringify({ ssid, pw })), key, 'zeros') }),
   }),
   bootstrapRequest: packet<string>({ cmd: 2, plain: (tenant) => ({ tenant_id: tenant }) }),
-  identify: packet({ cmd: 3 }),
+  identify: packet({ cmd: 3, needsButton: true }),
   bootstrapReply: packet<string>({ cmd: 4, plain: (signature) => ({ nonce: signature }) }),
   wifiScan: packet<number>({ cmd: 5, plain: (page) => ({ req: page }) }),
   keepAlive: packet<string>({
@@ -64,7 +66,7 @@ export const packets = {
 const membersOf = (json: string): CommandResult => ({ ...JSON.parse(json) });
 
 /** `text` is asked anew for a re-send. `readReply` throws when the reply makes no sense. */
-export type Request = { text: () => string; readReply: (text: string) => CommandResult };
+export type Request = { text: () => string; readReply: (text: string) => CommandResult; needsButton?: boolean };
 
 export function requestOf<Given>(row: Packet<Given>, given: Given, key: string): Request {
   /** Without a usable key the packet goes out all the same, and the thermostat's answer decides. */
@@ -77,6 +79,7 @@ export function requestOf<Given>(row: Packet<Given>, given: Given, key: string):
   };
   return {
     text: () => JSON.stringify({ cmd: row.cmd, ...row.plain?.(given), ...enciphered() }),
+    needsButton: row.needsButton,
     readReply: (text) => row.reshapeReply?.(membersOf(text), key) ?? membersOf(text),
   };
 }

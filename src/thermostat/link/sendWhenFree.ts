@@ -4,6 +4,7 @@ import { inTime } from '@/core/inTime';
 import { getState } from '@/core/store/storeAccess';
 import type { ThermostatCommand } from '../thermostatSlice';
 import { type CommandResult, LinkFailure, type ReadResult } from './commandResult';
+import { areRepliesOwed } from './exchange';
 import { sendCommand } from './sendCommand';
 import { endSession, line, resumeSession, sessionEnd } from './session';
 import { ignore, pause } from './waiting';
@@ -58,7 +59,7 @@ async function inTurn<Result>(send: () => Promise<Result> | undefined) {
   const giveUpAt = Date.now() + longestTurnWait;
   return withTimeout(line, longestTurnWait, new LinkFailure('noAnswer')).runExclusive(async () => {
     // Whoever calls `sendCommand` directly doesn't stand in this line.
-    while (isConnected() && getState().thermostat.isBleBusy) {
+    while (isConnected() && (getState().thermostat.isBleBusy || areRepliesOwed())) {
       if (Date.now() >= giveUpAt) throw new LinkFailure('noAnswer');
       await pause(50);
     }
