@@ -19,9 +19,9 @@ async function enterSerial({ page, tap }: Phone, text: string) {
 }
 
 /** The link does nothing while the parts are on their way. */
-async function viewParts({ tap, byId, see }: Phone) {
+async function viewParts({ tap, see, labelled }: Phone) {
   await expect(see('View Parts')).toBeVisible();
-  await expect(byId(/progress/i)).toHaveCount(0);
+  await expect(labelled('Loading')).toBeHidden();
   await tap('View Parts');
 }
 
@@ -179,7 +179,7 @@ test('the categories are those of whoever is signed in now', async ({ phone }) =
 });
 
 test('"not found" is said of an unknown unit, and never of a failure', async ({ phone, server }) => {
-  const { see, tap, byId } = phone;
+  const { see, tap, byId, labelled } = phone;
   await phone.open('activeDealer');
   await scan(phone, '0000X00000');
   await expect(see('Not found')).toBeVisible();
@@ -205,7 +205,7 @@ test('"not found" is said of an unknown unit, and never of a failure', async ({ 
   await tap('OK');
   await tap('BWM95');
   await expect(see('Retry')).toBeVisible();
-  await expect(byId(/progress/i)).toHaveCount(0);
+  await expect(labelled('Loading')).toBeHidden();
   await phone.bench.set('network', true);
   await tap('Retry');
   await expect(see('BWM95100')).toBeVisible();

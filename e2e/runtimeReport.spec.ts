@@ -100,7 +100,7 @@ test('the bench turns its frame for a report, and shows what a remote test runs'
   await app.getByLabel('Serial number, name, or address', { exact: true }).last().fill('Holloway');
   await page.keyboard.press('Enter');
   await app.getByTestId('customer').click();
-  await app.getByTestId('card Wall Control').getByRole('button', { name: 'View', exact: true }).click();
+  await app.getByTestId('card Wall Control').getByRole('button', { name: 'View All', exact: true }).click();
 
   await tap('Test Equipment', 'OK', 'AC', 'START TEST');
   await expect(page.getByRole('list', { name: 'Running' })).toHaveText('AC, stage 2');

@@ -30,7 +30,8 @@ test('the shop is a tab beside Home, with a search and an empty cart', async ({ 
   await phone.tap(phone.labelled('Home'));
   await expect(title('Home')).toBeVisible();
   await phone.tap(phone.labelled('Cart'));
-  await phone.tap(phone.labelled('Close'));
+  // The second tap must not open the menu, whose button comes up at the same place.
+  await phone.labelled('Close').dblclick();
   await expect.poll(phone.route).toBe('Home');
   await phone.tap(phone.labelled('Cart'));
   await expect(phone.see('Your Cart is Empty')).toBeVisible();

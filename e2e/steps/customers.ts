@@ -33,7 +33,7 @@ export async function openCustomer(phone: Phone, name: string, system?: string) 
 
 /** Taps View on a product's card. */
 export async function viewProduct(phone: Phone, type: ProductType = 'Wall Control') {
-  await phone.tap(phone.byId(`card ${type}`).getByRole('button', { name: 'View', exact: true }));
+  await phone.tap(phone.byId(`card ${type}`).getByRole('button', { name: 'View All', exact: true }));
   await phone.see('Firmware').waitFor();
 }
 

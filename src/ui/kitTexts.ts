@@ -2,6 +2,8 @@
 const english = {
   'a11y.accordionHint': 'Accordion View',
   'a11y.accordionLabel': 'Accordion',
+  'a11y.loading': 'Loading',
+  'a11y.progress': 'Progress',
   'auth.signIn.hidePassword': 'Hide password',
   'auth.signIn.showPassword': 'Show password',
   'configuration.NotAvailable': 'N/A',

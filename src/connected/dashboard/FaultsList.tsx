@@ -41,7 +41,12 @@ export function FaultsList({ route: { params } }: ScreenProps<typeof OrbisRoutes
           {params.equipmentName || t('orbis.emptyState.emptyBusinessUnit')}
         </Text>
         {params.type !== constants.WALL_CONTROL_TYPE && <PartsRow {...params} />}
-        <Select selectList={severities} selected={severity} onChange={setSeverity} />
+        <Select
+          selectList={severities}
+          selected={severity}
+          onChange={setSeverity}
+          accessibilityLabel={t('orbis.a11y.severityLabel')}
+        />
         <Card>
           <AlertsInfoCard
             type={params.type}

@@ -33,15 +33,16 @@ export function BluetoothActivateEquipment({ route }: ScreenProps<typeof Bluetoo
     );
   }, [attempt, model, serial, btmSerialNumber]);
 
+  const step = t(`bluetooth.newEquipment.${activationSteps[stepsBegun - 1] ?? 'createCredentials'}`);
   return (
     <Page
       layout="fixed"
       top={<WarningBand text={t('bluetooth.firmware.updateInstruction')} testID="warningView" />}
       contentStyle={styles.content}
     >
-      <ProgressRing percent={stepsBegun * percentForEachStep} />
+      <ProgressRing percent={stepsBegun * percentForEachStep} name={step} />
       <Text size="h2" face="bold" align="center">
-        {t(`bluetooth.newEquipment.${activationSteps[stepsBegun - 1] ?? 'createCredentials'}`)}
+        {step}
       </Text>
       <ActivationErrorDialog isVisible={hasFailed} />
     </Page>

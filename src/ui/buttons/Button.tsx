@@ -43,6 +43,9 @@ type ButtonProps = {
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
+  /** For screen readers, where the label says too little. */
+  accessibilityLabel?: string;
+  accessibilityHint?: string;
   testID?: string;
 };
 
@@ -79,6 +82,8 @@ export function Button({
   style,
   contentStyle,
   labelStyle,
+  accessibilityLabel = label,
+  accessibilityHint,
   testID,
 }: ButtonProps) {
   const look = looks[type];
@@ -89,7 +94,8 @@ export function Button({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={label}
+      accessibilityLabel={accessibilityLabel}
+      accessibilityHint={accessibilityHint}
       aria-busy={loading}
       disabled={disabled}
       onPress={() => onPress()}

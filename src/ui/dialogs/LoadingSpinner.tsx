@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
+import { kitText } from '../kitTexts';
 import { testConstants } from '../testConstants';
 import { theme } from '../theme/theme';
 import { Dialog } from './DialogLayer';
@@ -22,7 +23,13 @@ export function LoadingSpinner({
   customStyle,
 }: LoadingSpinnerProps) {
   const spinner = (
-    <View accessibilityRole="progressbar" style={[styles.place, customStyle]} testID={testConstants.LOADING_SPINNER}>
+    <View
+      accessible
+      role="progressbar"
+      aria-label={kitText('a11y.loading')}
+      style={[styles.place, customStyle]}
+      testID={testConstants.LOADING_SPINNER}
+    >
       <Animated.View
         style={[
           styles.ring,

@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
+import { kitText } from '../kitTexts';
 import { testConstants } from '../testConstants';
 import { theme } from '../theme/theme';
 
 /** Says that something is loading. It lies over the top of what follows it and takes no room. */
 export const ProgressBar = () => (
   <View style={styles.place} testID={testConstants.PROGRESS_BAR}>
-    <View accessibilityRole="progressbar" style={styles.track}>
+    <View accessible role="progressbar" aria-label={kitText('a11y.loading')} style={styles.track}>
       <Animated.View style={animations.bar} />
     </View>
   </View>

@@ -1,9 +1,18 @@
 import { StyleSheet, View } from 'react-native';
+import { kitText } from '../kitTexts';
 import { theme } from '../theme/theme';
 
 /** How far a flow over several screens has come. It stands right under the header. */
 export const CustomStatusBar = ({ progressPercent }: { progressPercent: number }) => (
-  <View role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={progressPercent} style={styles.strip}>
+  <View
+    accessible
+    role="progressbar"
+    aria-label={kitText('a11y.progress')}
+    aria-valuemin={0}
+    aria-valuemax={100}
+    aria-valuenow={progressPercent}
+    style={styles.strip}
+  >
     <View testID="progressBar" style={[styles.bar, { width: `${progressPercent}%` }]} />
   </View>
 );

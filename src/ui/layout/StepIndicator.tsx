@@ -15,7 +15,15 @@ const { colors, spacing } = theme;
 
 /** How far one is in a series of steps: ticks, the current step with its name, and what is still to come. */
 export const StepIndicator = ({ activeStep, maxSteps, title, style }: Props) => (
-  <View style={[styles.bar, style]}>
+  <View
+    accessible
+    role="progressbar"
+    aria-label={title}
+    aria-valuemin={1}
+    aria-valuemax={maxSteps}
+    aria-valuenow={activeStep}
+    style={[styles.bar, style]}
+  >
     <View style={[styles.group, styles.left]}>
       {Array.from({ length: activeStep - 1 }, (_, step) => (
         <View key={`completed-step-${step}`} style={[styles.circle, styles.complete]} testID="complete">

@@ -20,7 +20,8 @@ const isSerial = (text: string) => /^([A-Z]\d{9}|\d{4}[A-Z]\d{5,6}|\d{18})$/i.te
 type Unit = { serial: string; model: string };
 
 /** Every other well-formed serial number belongs to some model, always to the same one. */
-export function findUnit(serial: string): Unit | undefined {
+export function findUnit(typed: string): Unit | undefined {
+  const serial = typed.toUpperCase();
   if (!isSerial(serial) || knownUnits[serial] === '') return undefined;
   const models = bestSellers.flatMap((family) => modelsOf(family).slice(0, 3));
   const sum = [...serial].reduce((total, letter) => total * 7 + letter.charCodeAt(0), 0);

@@ -105,6 +105,8 @@ function Unit({ product, onUpdateSnoModelno }: Props) {
           label={update}
           type={ButtonType.secondary}
           fullWidth
+          accessibilityLabel={t('orbis.a11y.updateLabel')}
+          accessibilityHint={t('orbis.a11y.updateHint')}
           onPress={() => {
             setIsFormOpen(true);
             logEventData(update);
@@ -141,6 +143,8 @@ const ViewButton = ({ type, isQuiet }: { type: string; isQuiet?: boolean }) => (
     type={isQuiet ? ButtonType.secondary : ButtonType.primary}
     style={isQuiet && styles.quiet}
     fullWidth
+    accessibilityLabel={t('orbis.a11y.viewAllLabel')}
+    accessibilityHint={t('orbis.a11y.viewAllLabel')}
     onPress={() => {
       navigate(OrbisRoutes.ControlDetails, { type });
       logEventData(type);

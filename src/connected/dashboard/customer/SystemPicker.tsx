@@ -23,7 +23,15 @@ export function SystemPicker({ property, systemId }: { property: PropertyRecord;
 
   // The dropdown doesn't follow a choice that was made elsewhere, as on a product's page.
   if (items.length > 1)
-    return <Select key={`${property.id} ${systemId}`} selectList={items} selected={systemId} onChange={choose} />;
+    return (
+      <Select
+        key={`${property.id} ${systemId}`}
+        selectList={items}
+        selected={systemId}
+        onChange={choose}
+        accessibilityLabel={t('orbis.a11y.systemLabel')}
+      />
+    );
   return (
     items[0] && (
       <Card>

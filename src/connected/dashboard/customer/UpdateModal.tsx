@@ -1,5 +1,5 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ComponentRef, type Ref, useRef, useState } from 'react';
+import { StyleSheet, type TextInput as SystemInput, View } from 'react-native';
 import { constants } from '@/core/constants';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
@@ -38,6 +38,7 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
   const [showsErrors, setShowsErrors] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const sending = useTask();
+  const serialInput = useRef<ComponentRef<typeof SystemInput>>(null);
   const modelError = productNumberError('modelNo', numbers.modelNo);
   const serialError = productNumberError('serialNumber', numbers.serialNo);
 
@@ -84,8 +85,10 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
             value={numbers.modelNo}
             error={showsErrors ? modelError : undefined}
             onChange={(modelNo) => edit({ modelNo })}
+            onNext={() => serialInput.current?.focus()}
           />
           <NumberField
+            ref={serialInput}
             id="sNo"
             title={t(`${texts}.serialNumber`)}
             example={t(`${texts}.serialEg`)}
@@ -100,19 +103,25 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
 }
 
 type FieldProps = Record<'id' | 'title' | 'example' | 'value', string> & {
+  ref?: Ref<ComponentRef<typeof SystemInput>>;
   error?: string;
   onChange: (text: string) => void;
+  /** The keyboard's "next". Without it the keyboard closes. */
+  onNext?: () => void;
 };
 
-const NumberField = ({ id, title, example, value, error, onChange }: FieldProps) => (
+const NumberField = ({ ref, id, title, example, value, error, onChange, onNext }: FieldProps) => (
   <View style={styles.field}>
     <Text size="h5" face="medium">
       {title}
     </Text>
     <TextInput
+      ref={ref}
       accessibilityLabel={title}
       value={value}
       onChangeText={onChange}
+      onSubmitEditing={onNext}
+      submitBehavior={onNext && 'submit'}
       error={Boolean(error)}
       autoCorrect={false}
       autoCapitalize="characters"

@@ -30,7 +30,12 @@ export function NotificationScreen({ route: { params } }: ScreenProps<typeof Orb
       note={`${t('notification.lastUpdated')} ${timestampText(arrivedAt)}`}
       isLoading={request.isLoading}
     >
-      <Select selectList={filters} selected={filter} onChange={setFilter} />
+      <Select
+        selectList={filters}
+        selected={filter}
+        onChange={setFilter}
+        accessibilityLabel={t('orbis.a11y.notificationsLabel')}
+      />
       <Card>
         <BlockTitle title={t('notification.title')} />
         {shown.length > 0 && request.retry && <FailureNote onRetry={request.retry} />}

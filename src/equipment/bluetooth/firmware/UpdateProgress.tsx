@@ -35,7 +35,7 @@ export function StepList({ run }: { run: UpdateRun }) {
             {index + 1}. {t(`bluetooth.firmware.${name}`)}
           </Text>
           {index < current && <Done />}
-          {index === current && <Percent run={run} />}
+          {index === current && <Percent run={run} name={t(`bluetooth.firmware.${name}`)} />}
           {index > current && <Pending />}
         </View>
       ))}
@@ -55,11 +55,11 @@ const Pending = () => (
   </Text>
 );
 
-function Percent({ run }: { run: UpdateRun }) {
+function Percent({ run, name }: { run: UpdateRun; name: string }) {
   const percent = useUpdateStatus(run, 'percent');
   if (percent === undefined) return <Pending />;
   return (
-    <View accessibilityRole="progressbar" aria-valuenow={percent} style={styles.progress}>
+    <View accessible role="progressbar" aria-label={name} aria-valuenow={percent} style={styles.progress}>
       <Text size="h4" face="bold" tabular>
         {percent}%
       </Text>

@@ -7,8 +7,9 @@ const size = 200;
 const line = { cx: size / 2, cy: size / 2, r: size / 2 - 5, strokeWidth: 10, fill: 'none' };
 const length = 2 * Math.PI * line.r;
 
-export const ProgressRing = ({ percent }: { percent: number }) => (
-  <View accessibilityRole="progressbar" aria-valuenow={percent} style={styles.ring}>
+/** `name` is for screen readers. */
+export const ProgressRing = ({ percent, name }: { percent: number; name: string }) => (
+  <View accessible role="progressbar" aria-label={name} aria-valuenow={percent} style={styles.ring}>
     <View style={styles.fromTop}>
       <Svg width={size} height={size}>
         <Circle {...line} stroke={theme.colors.primaryLight[300]} />
