@@ -179,7 +179,7 @@ test('the categories are those of whoever is signed in now', async ({ phone }) =
 });
 
 test('"not found" is said of an unknown unit, and never of a failure', async ({ phone, server }) => {
-  const { see, tap, byId, labelled } = phone;
+  const { see, tap, labelled } = phone;
   await phone.open('activeDealer');
   await scan(phone, '0000X00000');
   await expect(see('Not found')).toBeVisible();
