@@ -18,7 +18,7 @@ async function changeTwoSettings(phone: Phone) {
   await slide(phone, -1);
   await tap('OK');
   // A second tap is easily made. It mustn't write what nobody has looked at.
-  await see('Continue').dblclick({ delay: 60 });
+  await phone.doubleTap(see('Continue'));
 }
 
 test('reading a furnace shows its faults with their help, and leaving it asks first', async ({ phone, page }) => {

@@ -7,7 +7,8 @@ const focused = (page: Page) => page.evaluate(() => document.activeElement?.text
 const placeOf = (found: Locator) => found.evaluate((element): DOMRect => element.getBoundingClientRect().toJSON());
 
 test('dialogs keep typing and focus in order, and a double tap reaches nothing beneath them', async ({
-  phone: { page },
+  phone,
+  page,
   server,
 }) => {
   await page.setViewportSize({ width: 360, height: 640 });
@@ -32,7 +33,7 @@ test('dialogs keep typing and focus in order, and a double tap reaches nothing b
   await expect.poll(() => focused(page)).toBe('Dark card');
 
   await button(page, 'Twenty lines').click();
-  await button(page, 'Continue').dblclick();
+  await phone.doubleTap(button(page, 'Continue'));
   await expect(dialogs).toHaveCount(0);
 });
 

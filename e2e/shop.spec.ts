@@ -31,7 +31,7 @@ test('the shop is a tab beside Home, with a search and an empty cart', async ({ 
   await expect(title('Home')).toBeVisible();
   await phone.tap(phone.labelled('Cart'));
   // The second tap must not open the menu, whose button comes up at the same place.
-  await phone.labelled('Close').dblclick();
+  await phone.doubleTap(phone.labelled('Close'));
   await expect.poll(phone.route).toBe('Home');
   await phone.tap(phone.labelled('Cart'));
   await expect(phone.see('Your Cart is Empty')).toBeVisible();

@@ -125,6 +125,20 @@ export function phoneIn(page: Page, address: string, usual: Opening = {}) {
       await still();
       await found.click();
     },
+    /**
+     * Taps twice at one place, whatever is there for the second tap. Both set out together: on a busy machine they would
+     * otherwise come so far apart that they are two taps on purpose.
+     */
+    async doubleTap(target: Locator) {
+      await target.waitFor();
+      await still();
+      const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+      const place = { x: x + width / 2, y: y + height / 2, button: 'left', clickCount: 1 } as const;
+      const browser = await page.context().newCDPSession(page);
+      const moves = ['mousePressed', 'mouseReleased', 'mousePressed', 'mouseReleased'] as const;
+      await Promise.all(moves.map((type) => browser.send('Input.dispatchMouseEvent', { ...place, type })));
+      await browser.detach();
+    },
     /** Fills the field with this label. */
     type: (label: Words, text: string) => labelled(label).fill(text),
 

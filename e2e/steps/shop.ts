@@ -24,7 +24,7 @@ export async function enlargePicture(phone: Phone) {
   await phone.tap(phone.labelled('Enlarge the picture'));
   const picture = phone.byId('imageView');
   await phone.still();
-  await picture.dblclick();
+  await phone.doubleTap(picture);
   await phone.still();
   return picture;
 }
