@@ -46,10 +46,12 @@ const records = Array.from({ length: 4320 }, (_, index) => ({
 
 test('a running test', async () => {
   jest.useFakeTimers();
+  const device = { device: 'FAN', stageParam: 'fan_stage', numStages: 1 };
   await render(
     <TestCard
-      device={{ device: 'FAN', stageParam: 'fan_stage', numStages: 1 }}
-      state={{ stage: 1, startedAt: Date.now(), reading: { blowerRpm: '800' } }}
+      device={device}
+      state={{ startedAt: Date.now(), reading: { blowerRpm: '800' } }}
+      running={{ device, stage: 1, startedAt: Date.now() }}
       ranges={{ blowerRpm: { min: 200, max: 1500, unit: 'RPM', type: 'IDU' } }}
       onPressStage={() => {}}
     />,

@@ -73,18 +73,24 @@ test('a test that nobody minds is stopped, and until then its connection is held
   expect([await phone.route(), await running(server)]).toEqual(['CustomerDetails', 'off']);
 });
 
-test('a refused stop keeps the test running, and the user there once', async ({ phone, server }) => {
+test('whoever leaves equipment running is told, and can stop it later', async ({ phone, server }) => {
   await startCooling(phone, server);
-  await server.set({ refusesStop: true });
+  await server.set({ endings: 'refused' });
   await phone.back();
   await expect(phone.see(failed)).toBeVisible();
   await phone.tap('OK');
-  await expect(phone.see('CANCEL TEST')).toBeVisible();
+  await openDrawer(phone);
+  await phone.tap('Home');
+  await expect(phone.see('Equipment May Still Be Running')).toBeVisible();
   expect(await running(server)).toBe('AC, stage 2');
+  await phone.tap('OK');
 
-  await phone.tap('Exit Diagnostics');
-  await expect(phone.see('Furnace')).toBeVisible();
-  await expect.poll(() => running(server)).toBe('off');
+  await openRemoteTest(phone, server);
+  await expect(phone.see('All parameters within normal range')).toBeVisible();
+  await server.set({ endings: 'heard' });
+  await phone.tap('CANCEL TEST');
+  await expect(phone.see(/^Testing has concluded/)).toBeVisible();
+  expect(await running(server)).toBe('off');
 });
 
 test('after the equipment has ended a test, another one can be started', async ({ phone, server }) => {

@@ -42,8 +42,8 @@ const refusals: Record<string, () => ReturnType<typeof refusal>> = {
 async function carryOut({ change, opensConnection }: Change, sent: Sent, username = '') {
   const equipment = findEquipment(username, sent.id);
   if (!equipment || equipment.system.isDisconnected) return disconnected;
-  // A running test keeps the connection open.
-  const isLive = equipment.liveUntil > Date.now() || equipment.test !== undefined;
+  // A running test keeps the connection from ending by itself.
+  const isLive = equipment.liveUntil > (equipment.test ? 0 : Date.now());
   if (equipment.system.kind === 'ECOBEE' && !isLive && !opensConnection) return disconnected;
   // A thermostat that is being tested still connects.
   const connects = opensConnection && switches.thermostat === 'tested';

@@ -19,7 +19,7 @@ const choice = (label: string, options: Record<string, Record<string, unknown>>)
   ...serverSwitches(Object.entries(options).map(([label, value]) => ({ label, value }))),
 });
 
-const answers = (thermostat: string, refusesStop = false) => ({ thermostat, refusesStop });
+const answers = (thermostat: string, endings = 'heard') => ({ thermostat, endings });
 const socket = (readingsSocket: string, homeownerEndsTest = false) => ({ readingsSocket, homeownerEndsTest });
 
 export const section: Section = {
@@ -32,7 +32,8 @@ export const section: Section = {
     { kind: 'button', label: 'Switch it off', press: () => ask('POST') },
     choice('Commands', {
       'Carried out': answers('answers'),
-      'Only the stop is refused': answers('answers', true),
+      'Only the stop is refused': answers('answers', 'refused'),
+      'Only the stop goes unanswered': answers('answers', 'unanswered'),
       Disconnected: answers('disconnected'),
       Unacknowledged: answers('unacknowledged'),
       'Another user tests': answers('tested'),

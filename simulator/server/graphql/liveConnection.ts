@@ -4,26 +4,38 @@ import { addSwitches } from '../control.ts';
 import type { Equipment } from '../data/equipment/state.ts';
 import { equipmentSubject, refusal } from '../equipmentSubject.ts';
 
-/** The times are in milliseconds. */
-const switches = addSwitches({ activationTakes: 3000, connectionLasts: 900_000, refusesStop: false });
+const switches = addSwitches({
+  /** In milliseconds, like the next. */
+  activationTakes: 3000,
+  connectionLasts: 900_000,
+  /** What becomes of the commands that end a test and the connection: they are "heard", "refused" or "unanswered". */
+  endings: 'heard',
+});
 
 function report(equipment: Equipment) {
   equipment.asked = { at: Date.now(), times: equipment.asked.times + 1 };
 }
+
+const unheard: Record<string, () => unknown> = {
+  refused: () => refusal('Unacknowledged'),
+  unanswered: () => new Promise(() => {}),
+};
+
+/** The equipment runs on when the connection ends: nobody knows of a real one that stops then. */
+const endings: Record<string, (equipment: Equipment) => unknown> = {
+  exitCurrentTest: (equipment) => {
+    equipment.test = undefined;
+  },
+  DisconnectCommand: (equipment) => {
+    equipment.liveUntil = 0;
+  },
+};
 
 const commands: Record<string, (equipment: Equipment) => unknown> = {
   RequestThermostatDataCommand: report,
   startLearningCommand: ({ system }) => {
     system.products.push(...(system.unlearned ?? []));
     system.unlearned = [];
-  },
-  exitCurrentTest: (equipment) => {
-    if (switches.refusesStop) return refusal('Unacknowledged');
-    equipment.test = undefined;
-  },
-  DisconnectCommand: (equipment) => {
-    equipment.liveUntil = 0;
-    equipment.test = undefined;
   },
 };
 
@@ -45,7 +57,8 @@ export const { schema, resolvers } = equipmentSubject({
     publishCommand: {
       with: 'data: CommandInput!',
       change: (equipment, { data }) => {
-        const command = commands[String(data.command)];
+        const name = String(data.command);
+        const command = commands[name] ?? unheard[switches.endings] ?? endings[name];
         return command ? command(equipment) : refusal('Unknown command');
       },
     },

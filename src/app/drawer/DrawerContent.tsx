@@ -3,7 +3,6 @@ import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { Platform, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { shallowEqual } from 'react-redux';
-import { stopRemoteTests } from '@/connected/monitoring/remoteTest/signOutStop';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent, logEventData } from '@/core/analytics/events';
 import { constants } from '@/core/constants';
@@ -90,7 +89,6 @@ export function DrawerContent() {
   }
 
   async function signOut() {
-    await stopRemoteTests();
     // A late end of the sign-out could wipe a quick new sign-in.
     await logout();
     logEventData(t('drawer.signIn'));

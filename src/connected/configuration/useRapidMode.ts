@@ -33,7 +33,7 @@ export function useRapidMode(serialNo: string) {
   async function end() {
     if (!letGo.current) return;
     if ((await sendCommand(serialNo, Commands.DisconnectCommand).catch(() => undefined)) !== 200) return;
-    letGo.current?.({ isClosed: true });
+    letGo.current?.();
     setIsActive(false);
   }
 

@@ -23,7 +23,7 @@ import { useTestableEquipment } from './remoteTest/useTestableEquipment';
 
 export function TestEquipmentScreen({ route, navigation }: ScreenProps<typeof OrbisRoutes.TestEquipment>) {
   const { serialNo } = useAppSelector(getOrbisWallControlSelector);
-  const { state, ...test } = useRemoteTest(serialNo);
+  const { state, running, ...test } = useRemoteTest(serialNo);
   const { devices, ranges, isLoading, retry } = useTestableEquipment(serialNo, !state.device);
 
   const back = useEffectEvent(test.back);
@@ -59,7 +59,13 @@ export function TestEquipmentScreen({ route, navigation }: ScreenProps<typeof Or
         </Text>
       </View>
       {state.device ? (
-        <TestCard device={state.device} state={state} ranges={ranges} onPressStage={test.pressStage} />
+        <TestCard
+          device={state.device}
+          state={state}
+          running={running}
+          ranges={ranges}
+          onPressStage={test.pressStage}
+        />
       ) : (
         devices.map((device, index) => (
           <ListItem key={index} title={deviceName(device.device)} onPress={() => test.select(device)} />

@@ -35,9 +35,10 @@ export async function sendCommand(id: string, command: Command) {
 
 /** The last try, whatever comes of it. Never rejects. */
 async function disconnect(id: string) {
-  opened.delete(id);
-  await sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+  if (opened.delete(id)) await sendCommand(id, Commands.DisconnectCommand).catch(() => {});
 }
+
+const isHeld = (id: string) => [...holds].some((hold) => hold.id === id);
 
 /** Tells whether this thermostat's disconnect was pending. Another one's goes out at once: there is only one timer. */
 function holdBackDisconnect(id: string) {
@@ -49,7 +50,7 @@ function holdBackDisconnect(id: string) {
 
 /** Closes the connection in a minute, unless it is held. A later call takes the place of this one. */
 export function closeLiveConnectionLater(id: string) {
-  if ([...holds].some((hold) => hold.id === id)) return;
+  if (isHeld(id) || !opened.has(id)) return;
   holdBackDisconnect(id);
   closing = id;
   const timer = setTimeout(() => {
@@ -79,16 +80,21 @@ export async function openLiveConnection(id: string) {
   }
 }
 
+/** Closes it at once, unless it is held. One that doesn't agree is asked again when its minute is over. */
+export function closeLiveConnection(id: string) {
+  if (opened.has(id) && !isHeld(id)) sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+}
+
 /**
  * Keeps a connection that was opened from being closed, also by a refresh that ends meanwhile. The returned function
- * lets go: a minute later it is closed, unless the holder says that he has closed it himself.
+ * lets go: a minute later it is closed, unless that has been done already.
  */
 export function holdLiveConnection(id: string) {
   const hold = { id };
   holds.add(hold);
   holdBackDisconnect(id);
-  return ({ isClosed = false } = {}) => {
-    if (holds.delete(hold) && !isClosed) closeLiveConnectionLater(id);
+  return () => {
+    if (holds.delete(hold)) closeLiveConnectionLater(id);
   };
 }
 

@@ -6,6 +6,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { dispatch, getState, saveState } from '@/core/store/storeAccess';
 import { askAgain, clearServerData } from '../clearServerData';
 import { closeLiveConnections } from '../connectedSystems/liveConnection';
+import { stopAllTests } from '../connectedSystems/runningTests';
 import { createAccountApi } from '../rest/accountApi';
 import { hasAnsweredFavoriteStore } from '../user/favoriteStore';
 import { userSliceApi } from '../user/profileApi';
@@ -92,6 +93,7 @@ async function login(username: string, password: string, biometrics = false) {
 
 /** The one way in which a session ends on this phone, whatever fails on the way. Preferences stay. */
 async function logout() {
+  await stopAllTests();
   await closeLiveConnections();
   await dispatch(oktaAuthApi.endpoints.clearTokens.initiate(undefined, { track: false }));
   const { userDetails, username } = getState().user;

@@ -1,21 +1,19 @@
 import { Duration } from 'luxon';
-import { useEffect, useReducer } from 'react';
+import { useEffect, useState } from 'react';
 import { t } from '@/core/texts/i18n';
 import { Text } from '@/ui/Text';
-import type { TestState } from './testStates';
 
 /** It ticks by itself, so that nothing else is drawn each second, and reads the clock, so that it is right after a sleep. */
-export function ElapsedTime({ startedAt, stoppedAt }: Pick<TestState, 'startedAt' | 'stoppedAt'>) {
-  const [now, tick] = useReducer(() => Date.now(), 0);
-  const isCounting = startedAt !== undefined && stoppedAt === undefined;
+export function ElapsedTime({ startedAt, isCounting }: { startedAt?: number; isCounting: boolean }) {
+  const [now, setNow] = useState(Date.now);
 
   useEffect(() => {
     if (!isCounting) return;
-    const timer = setInterval(tick, 1000);
+    const timer = setInterval(() => setNow(Date.now()), 1000);
     return () => clearInterval(timer);
   }, [isCounting]);
 
-  const elapsed = startedAt === undefined ? 0 : Math.max(0, (stoppedAt ?? now) - startedAt);
+  const elapsed = startedAt === undefined ? 0 : Math.max(0, now - startedAt);
   const color = isCounting ? 'black' : 'textdisabledGrey';
   return (
     <>

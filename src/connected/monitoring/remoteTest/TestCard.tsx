@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
 import { useKeepAwake } from '@/platform/keepAwake';
+import type { RunningTest } from '@/server/connectedSystems/runningTests';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
@@ -18,20 +19,28 @@ function KeepAwake() {
   return null;
 }
 
-type Props = { device: Device; state: TestState; ranges: NormalRanges; onPressStage: (stage: number) => void };
+type Props = {
+  device: Device;
+  state: TestState;
+  /** The system's test, which may be that of another device. */
+  running?: RunningTest;
+  ranges: NormalRanges;
+  onPressStage: (stage: number) => void;
+};
 
-export function TestCard({ device, state, ranges, onPressStage }: Props) {
+export function TestCard({ device, state, running, ranges, onPressStage }: Props) {
+  const isTested = running?.device.device === device.device;
   const readouts = readoutsOf(device.device, ranges, state.reading);
-  const status = testStatus(state, readouts);
+  const status = testStatus(state, isTested, readouts);
   const stages = Array.from({ length: device.numStages }, (_, index) => index + 1);
   const actionOf = (stage: number) => {
     if (state.isEndedByDevice) return 'retryConnection';
-    return stage === state.stage ? 'cancelTest' : 'startTest';
+    return isTested && stage === running.stage ? 'cancelTest' : 'startTest';
   };
 
   return (
     <View style={styles.card}>
-      {state.stage !== undefined && <KeepAwake />}
+      {isTested && <KeepAwake />}
       <Text size="h3" face="bold">
         {deviceName(device.device)}
       </Text>
@@ -39,14 +48,18 @@ export function TestCard({ device, state, ranges, onPressStage }: Props) {
         <StageRow key={stage} stage={stage} action={actionOf(stage)} onPress={() => onPressStage(stage)} />
       ))}
       <View style={styles.row}>
-        <ElapsedTime startedAt={state.startedAt} stoppedAt={state.stoppedAt} />
+        <ElapsedTime
+          startedAt={state.startedAt}
+          isCounting={state.startedAt !== undefined && !state.waitsFor && (isTested || state.isCompleted === true)}
+        />
       </View>
       <View style={styles.row}>
         <Text size="h5" face="medium">
           {t('orbis.testEquipment.runningTest')}
         </Text>
         <Text size="h4" face="bold" testID="runningTest">
-          {state.stage ? stageLabel(state.stage) : t('orbis.testEquipment.none')}
+          {running && !isTested && `${deviceName(running.device.device)} `}
+          {running ? stageLabel(running.stage) : t('orbis.testEquipment.none')}
         </Text>
       </View>
       <View style={styles.row} aria-live="polite">

@@ -10,9 +10,13 @@ import {
   type TestReading,
 } from './readingMessages';
 
+/** What was measured longer ago says nothing about equipment that runs. */
+const longestSilence = 60_000;
+
 /** Each of the last three is the socket's last word. */
 type Listener = {
-  onReading: (reading: TestReading) => void;
+  /** Without a reading when none has come for a while. The next one may still follow. */
+  onReading: (reading?: TestReading) => void;
   onEndedByEquipment: () => void;
   onCompleted: () => void;
   onFailed: () => void;
@@ -21,6 +25,7 @@ type Listener = {
 /** The live readings of one wall control's system. Once closed it reports nothing, and it never connects again. */
 export class TestReadingSocket {
   private socket?: WebSocket;
+  private silence?: ReturnType<typeof setTimeout>;
   private readonly serialNo: string;
   private readonly subscriptionId: string;
   private readonly listener: Listener;
@@ -51,6 +56,7 @@ export class TestReadingSocket {
     const { socket } = this;
     if (!socket) return;
     this.socket = undefined;
+    clearTimeout(this.silence);
     socket.onmessage = null;
     // Browsers complain about a socket that is closed while it connects.
     if (socket.readyState === WebSocket.CONNECTING) socket.onopen = () => socket.close();
@@ -86,7 +92,11 @@ export class TestReadingSocket {
 
     const reading = type === AppSyncSocketEvent.Data && payload?.data?.subscribe;
     if (!reading) return;
-    if (reading.ErrorMessage === constants.ERRORS.DISCONNECT_USER_ENDED) this.end(this.listener.onEndedByEquipment);
-    else this.listener.onReading(reading);
+    if (reading.ErrorMessage === constants.ERRORS.DISCONNECT_USER_ENDED) {
+      return this.end(this.listener.onEndedByEquipment);
+    }
+    this.listener.onReading(reading);
+    clearTimeout(this.silence);
+    this.silence = setTimeout(this.listener.onReading, longestSilence);
   }
 }

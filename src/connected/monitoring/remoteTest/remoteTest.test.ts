@@ -1,13 +1,16 @@
 import { graphqlClient } from '@/server/connectedSystems/client';
+import { forgetTest, runningTest } from '@/server/connectedSystems/runningTests';
 import { getIdToken } from '@/server/tokens/idToken';
 import { readoutsOf } from './readouts';
 import { RemoteTest } from './remoteTest';
-import { stopRemoteTests } from './signOutStop';
 import { testStatus } from './testStatus';
 
 jest.mock('@/platform/uuid', () => ({ randomUuid: () => 'subscription-1' }));
 jest.mock('@/server/tokens/idToken', () => ({ getIdToken: jest.fn() }));
-jest.mock('@/core/store/storeAccess', () => ({ dispatch: () => {}, getState: () => ({ orbis: {} }) }));
+jest.mock('@/core/store/storeAccess', () => ({
+  dispatch: () => {},
+  getState: () => ({ orbis: {}, user: { idToken: 'token' } }),
+}));
 jest.mock('@/platform/buildConfiguration', () => ({
   buildConfiguration: {
     ...jest.requireActual('@/platform/buildConfiguration').buildConfiguration,
@@ -50,7 +53,7 @@ let close: () => void;
 
 const names = () => asked.map(({ name }) => name);
 const settle = () => jest.advanceTimersByTimeAsync(0);
-const never = () => new Promise<never>(() => {});
+const running = () => runningTest('5217')?.stage;
 const refused = (name: string, value?: string) => async () => ({ code: 503, data: [{ name, value }] });
 const reading = '{"type":"data","payload":{"data":{"subscribe":{"suctionPressure":"118.6","ErrorMessage":" "}}}}';
 
@@ -72,8 +75,8 @@ beforeEach(() => {
 });
 afterEach(async () => {
   close();
-  await jest.advanceTimersByTimeAsync(40_000);
-  jest.useRealTimers();
+  await settle();
+  forgetTest('5217');
 });
 
 test('what goes over the wire', async () => {
@@ -100,7 +103,7 @@ test('what goes over the wire', async () => {
       '"extensions":{"authorization":{"host":"api.example","x-api-key":"k>>?","Authorization":"Bearer token","audience":"techs"}}},"type":"start"}',
   );
   expect(names()).toEqual(['activate', 'run', 'exitCurrentTest']);
-  expect(remote.state.stage).toBeUndefined();
+  expect(running()).toBeUndefined();
 });
 
 test.each([
@@ -113,47 +116,44 @@ test.each([
 ])('a start that goes wrong at "%s" (%#)', async (name, answer, expected) => {
   answers[name] = answer;
   await remote.pressStage(2);
-  const { failure, stage, minutesInUse, waitsFor } = remote.state;
-  expect({ failure, stage, waitsFor, minutesInUse: minutesInUse || undefined }).toEqual(expected);
+  const { failure, minutesInUse, waitsFor } = remote.state;
+  expect({ failure, stage: running(), waitsFor, minutesInUse: minutesInUse || undefined }).toEqual(expected);
 });
 
-test('after a refused stop the test runs and its time counts, whatever the socket says', async () => {
+test('after a refused stop the test runs, whatever the socket says', async () => {
   await remote.pressStage(2);
   socket.receive(reading);
   answers.exitCurrentTest = refused('Unacknowledged');
   await remote.pressStage(2);
   socket.receive('{"type":"complete"}');
   remote.dismissFailure();
-  expect(remote.state).toMatchObject({ stage: 2, reading: undefined, startedAt: Date.now(), stoppedAt: undefined });
-});
-
-test('a test that the server completes is told to stop, before the next one starts', async () => {
-  const exit = Promise.withResolvers<object>();
-  answers.exitCurrentTest = () => exit.promise;
-  await remote.pressStage(2);
-  socket.receive('{"type":"complete"}');
-  expect(remote.state).toMatchObject({ stage: undefined, isConcluded: true, waitsFor: undefined });
-  void remote.pressStage(1);
-  await settle();
-  expect(names().slice(2)).toEqual(['exitCurrentTest']);
-  exit.resolve({ code: 200 });
-  await settle();
-  expect([names().slice(3), remote.state.stage]).toEqual([['activate', 'run'], 1]);
+  expect(remote.state).toMatchObject({ reading: undefined, startedAt: Date.now() });
+  expect(running()).toBe(2);
 });
 
 test.each([
-  ['waits', () => {}, 2],
-  ['starts the next', () => void remote.pressStage(1), 2],
-  ['goes back to the list', () => void remote.deselect(), undefined],
-])('a completed test that refuses to stop is told of, while the user %s', async (_, meanwhile, stage) => {
-  const startedAt = stage && Date.now();
-  answers.exitCurrentTest = refused('Unacknowledged');
+  ['agrees', { code: 200 }, undefined, undefined],
+  ['refuses', { code: 503 }, 2, 'equipment'],
+])('a test that the server completes is told to stop, and %s', async (_, answer, stage, failure) => {
+  answers.exitCurrentTest = async () => answer;
   await remote.pressStage(2);
   socket.receive('{"type":"complete"}');
-  meanwhile();
+  expect(running()).toBe(2);
   await settle();
-  expect(remote.state).toMatchObject({ failure: 'equipment', stage, startedAt, waitsFor: undefined });
-  expect(names().slice(2)).not.toContain('run');
+  expect(names().slice(2)).toEqual(['exitCurrentTest']);
+  expect([running(), remote.state.failure, remote.state.waitsFor]).toEqual([stage, failure, undefined]);
+});
+
+test('a reading counts for a minute, and the next one brings the values back', async () => {
+  await remote.pressStage(2);
+  socket.receive(reading);
+  await jest.advanceTimersByTimeAsync(59_000);
+  expect(remote.state.reading).toBeDefined();
+  socket.receive('<html>');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect([remote.state.reading, remote.state.failure, socket.readyState]).toEqual([undefined, undefined, 1]);
+  socket.receive(reading);
+  expect(remote.state.reading).toBeDefined();
 });
 
 test('without a token the readings fail', async () => {
@@ -161,7 +161,7 @@ test('without a token the readings fail', async () => {
   await remote.pressStage(2);
   socket.receive('{"type":"connection_ack"}');
   await settle();
-  expect([remote.state.failure, remote.state.stage, socket.readyState]).toEqual(['equipment', 2, 3]);
+  expect([remote.state.failure, running(), socket.readyState]).toEqual(['equipment', 2, 3]);
 });
 
 test('leaving during the activation starts nothing', async () => {
@@ -173,28 +173,6 @@ test('leaving during the activation starts nothing', async () => {
   activation.resolve({ code: 200 });
   await settle();
   expect(names()).toEqual(['activate']);
-});
-
-test('a run request that is answered after the user has left is stopped once more', async () => {
-  const run = Promise.withResolvers<object>();
-  answers.run = () => run.promise;
-  void remote.pressStage(2);
-  await settle();
-  close();
-  await jest.advanceTimersByTimeAsync(30_000);
-  expect(names().slice(2)).toEqual(['exitCurrentTest', 'DisconnectCommand']);
-  run.resolve({ code: 200 });
-  await settle();
-  expect(names().slice(4)).toEqual(['activate', 'exitCurrentTest', 'DisconnectCommand']);
-});
-
-test('a silent server holds up neither the second command nor a sign-out', async () => {
-  await remote.pressStage(2);
-  answers = { exitCurrentTest: never, DisconnectCommand: never };
-  const stopped = stopRemoteTests();
-  await jest.advanceTimersByTimeAsync(20_000);
-  expect(await stopped).toEqual([false]);
-  expect(names().slice(2)).toEqual(['exitCurrentTest', 'DisconnectCommand']);
 });
 
 const ranges = {
@@ -214,5 +192,5 @@ test.each([
 ])('the readouts of %s at %j', (device, measured, texts, status) => {
   const readouts = readoutsOf(device, ranges, measured);
   expect(readouts.map(({ text }) => text)).toEqual(texts);
-  expect(testStatus({ stage: 1, isConcluded: true }, readouts).text).toMatch(status);
+  expect(testStatus({ hasRun: true }, true, readouts).text).toMatch(status);
 });

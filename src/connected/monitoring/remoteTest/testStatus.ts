@@ -10,7 +10,8 @@ const bad = { icon: 'alert', color: colors.red } as const;
 
 /** The status line. It calls nothing normal that hasn't been measured. */
 export function testStatus(
-  { stage, isEndedByDevice, isConcluded, minutesInUse = 0 }: TestState,
+  { isEndedByDevice, hasRun, minutesInUse = 0 }: TestState,
+  isRunning: boolean,
   readouts: DiagnosticsParam[],
 ) {
   if (isEndedByDevice) return { ...bad, text: t('orbis.testEquipment.testCanceledByDevice') };
@@ -20,9 +21,9 @@ export function testStatus(
   if (readouts.some(({ value }) => value !== undefined)) {
     return { ...good, text: t('orbis.testEquipment.testResultsWithinRange') };
   }
-  if (!stage && minutesInUse > 0) {
+  if (!isRunning && minutesInUse > 0) {
     return { ...bad, text: t('orbis.testEquipment.equipmentInUse', { testMinutesRemaining: minutesInUse }) };
   }
-  if (!stage && isConcluded) return { ...good, text: t('orbis.testEquipment.testConcluded') };
+  if (!isRunning && hasRun) return { ...good, text: t('orbis.testEquipment.testConcluded') };
   return { ...pending, text: t('orbis.testEquipment.testResultsPending') };
 }

@@ -15,6 +15,7 @@ export function useInactivityLimit(isWatching: boolean, onPassed: () => void) {
 
   useEffect(() => {
     if (!isWatching) return;
+    updateInactivityTime();
     let isOver = false;
     async function check() {
       const deadline = Number(await keyValueStore.get(INACTIVITY_KEY).catch(() => null));

@@ -4,38 +4,41 @@ import { OrbisRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { t } from '@/core/texts/i18n';
 import { watchNetwork } from '@/platform/network';
+import { runningTest, watchRunningTests } from '@/server/connectedSystems/runningTests';
 import { showAlert } from '@/ui/dialogs/alert';
 import { RemoteTest } from './remoteTest';
-import type { Device } from './testStates';
 import { updateInactivityTime, useInactivityLimit } from './useInactivityLimit';
 
-/** A remote test that lasts as long as the calling screen, and what that screen's buttons do. */
+/** The remote test that the calling screen shows, and what its buttons do. Leaving the screen stops the equipment. */
 export function useRemoteTest(serialNo: string) {
   const navigation = useAppNavigation();
   const [test] = useState(() => new RemoteTest(serialNo));
   const state = useSyncExternalStore(test.open, () => test.state);
+  const running = useSyncExternalStore(watchRunningTests, () => runningTest(test.serialNo));
+
+  // Another screen can open above this one, which would hide what runs.
+  useEffect(() => navigation.addListener('blur', () => void test.leave()), [navigation, test]);
 
   // A socket can take minutes to notice that the network has gone.
   useEffect(() => watchNetwork((isOnline) => isOnline || test.loseReadings()), [test]);
 
   useInactivityLimit(Boolean(state.device), async () => {
-    const text = (await test.end()) ? 'timeOut' : 'error';
+    const isOff = test.leave();
     closeDrawer();
-    if (navigation.isFocused()) navigate(OrbisRoutes.CustomerDetails);
-    showAlert(t(`orbis.testEquipment.${text}.title`), t(`orbis.testEquipment.${text}.description`));
+    navigate(OrbisRoutes.CustomerDetails);
+    if (!(await isOff)) return;
+    showAlert(t('orbis.testEquipment.timeOut.title'), t('orbis.testEquipment.timeOut.description'));
   });
 
   const leave = (isExit: boolean) => (test.state.device ? void test.deselect({ isExit }) : navigation.goBack());
 
   return {
     state,
+    running,
     back: () => leave(false),
     exit: () => leave(true),
     dismissFailure: test.dismissFailure,
-    select(device: Device) {
-      updateInactivityTime();
-      test.select(device);
-    },
+    select: test.select,
     pressStage(stage: number) {
       if (!state.isEndedByDevice) updateInactivityTime();
       void test.pressStage(stage);

@@ -4,7 +4,10 @@ import { getControlConfigParams } from '@/server/connectedSystems/controlConfigP
 import { orbisQueries } from '@/server/connectedSystems/queries';
 import type { NormalRanges } from './readouts';
 
-/** What can be tested, and the normal ranges of its readings. These are fetched anew whenever the list shows. */
+/**
+ * What can be tested, and the normal ranges of its readings. These are fetched anew whenever the list shows, which it
+ * does first of all, if only for a moment.
+ */
 export function useTestableEquipment(id: string, isListing: boolean) {
   const { data, loading, error, refetch } = useQuery(orbisQueries.queryDiagnosticTestEquipmentBySerialNo, {
     variables: { id },

@@ -1,8 +1,8 @@
 import { constants } from '@/core/constants';
-import { graphqlClient } from '@/server/connectedSystems/client';
-import { orbisMutations } from '@/server/connectedSystems/mutations';
-import { RUN_TEST_DEFAULTS } from '@/server/connectedSystems/protocol';
-import type { Device } from './testStates';
+import { graphqlClient } from './client';
+import type { TestEquipmentRecord } from './customerQueries';
+import { orbisMutations } from './mutations';
+import { RUN_TEST_DEFAULTS } from './protocol';
 
 const { DISCONNECTED, UNACKNOWLEDGED, TEST_IN_PROGRESS } = constants.ERRORS;
 
@@ -10,7 +10,7 @@ const { DISCONNECTED, UNACKNOWLEDGED, TEST_IN_PROGRESS } = constants.ERRORS;
 type Outcome = 'started' | 'unanswered' | 'failed' | 'declined' | { minutesInUse: number };
 
 /** Asks for one stage of one device, with everything else off. Never rejects. */
-export async function requestRun(id: string, { stageParam }: Device, stage: number): Promise<Outcome> {
+export async function requestRun(id: string, { stageParam }: TestEquipmentRecord, stage: number): Promise<Outcome> {
   const defaults: Record<string, number | boolean> = RUN_TEST_DEFAULTS;
   const data = { ...defaults, [stageParam]: typeof defaults[stageParam] === 'boolean' ? true : stage };
   const result = await graphqlClient

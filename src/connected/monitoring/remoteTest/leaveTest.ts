@@ -1,0 +1,25 @@
+import { tellThatEquipmentMayRun } from '@/core/tellThatEquipmentMayRun';
+import { closeLiveConnection } from '@/server/connectedSystems/liveConnection';
+import { runningTest, stopTest } from '@/server/connectedSystems/runningTests';
+import { auth } from '@/server/signIn/useAuth';
+
+/** The systems whose test was left, and whose user knows that it may run on. */
+const told = new Set<string>();
+
+/** For whoever goes without waiting. Tells whether the system's equipment is known to be off. */
+export function leaveTest(id: string) {
+  told.delete(id);
+  return endTest(id);
+}
+
+/** Stops what was left running. Its user is told once when the equipment doesn't agree. */
+export async function endTest(id: string) {
+  if (!runningTest(id)) return true;
+  const isOff = await stopTest(id);
+  closeLiveConnection(id);
+  if (!isOff && !told.has(id)) {
+    told.add(id);
+    tellThatEquipmentMayRun(auth.isloggedIn() ? () => void leaveTest(id) : 'check');
+  }
+  return isOff;
+}
