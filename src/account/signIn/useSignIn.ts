@@ -6,9 +6,8 @@ import { routeConfig } from '@/core/navigation/homeRoute';
 import { finishAt, startOverAtSignIn } from '@/core/navigation/navigate';
 import { CatalogRoutes, LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { dispatch, getState } from '@/core/store/storeAccess';
+import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
-import { setAnalyticsUser } from '@/platform/analytics';
 import { isConnected } from '@/platform/network';
 import { isWrongPassword } from '@/server/signIn/signInFailure';
 import { useAuth } from '@/server/signIn/useAuth';
@@ -49,11 +48,9 @@ function problemOf(error: unknown): SignInProblem {
 /** These show dealers more than guests, and go on beneath the sign-in. */
 const waitingScreens: (string | undefined)[] = [LiteratureDocsTipsRoutes.Literature, CatalogRoutes.ProductCategory];
 
-const presentUser = () => getState().user.userDetails?.userId;
-
 /** `goOn` takes the place of leaving the screen. The form stays busy until it is done. */
 export function useSignIn(goOn?: () => unknown) {
-  const { login } = useAuth();
+  const { login, presentUser } = useAuth();
   const { isRunning: isLoading, run } = useTask();
   const [problem, setProblem] = useState<SignInProblem>();
   const navigation = useAppNavigation();
@@ -66,7 +63,6 @@ export function useSignIn(goOn?: () => unknown) {
       // What one user left open is not for the next. A thermostat's set-up is the phone's, and goes on.
       if (!goOn && lastUser && presentUser() !== lastUser) startOverAtSignIn();
     });
-    setAnalyticsUser(name);
     logAnalyticsEvent(eventNames.userId, { userId: name });
     dispatch(setUsername(isRemembered ? username : null));
     if (goOn) await goOn();

@@ -6,6 +6,7 @@ import { ForceAppUpdateModal } from './ForceAppUpdateModal';
 import { NfcModal } from './NfcModal';
 import { OfflineModal } from './OfflineModal';
 import { OfflineToast } from './OfflineToast';
+import { SessionEnd } from './SessionEnd';
 import { SessionRecording } from './SessionRecording';
 
 /** Dialogs and watchers above the screens. One that fails is left out, and the app goes on. */
@@ -16,6 +17,7 @@ export const Overlays = () =>
     MyJobsModals,
     ConnectedSystemDialogs,
     SessionRecording,
+    SessionEnd,
     OfflineModal,
     NfcModal,
     LinkAlerts,

@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { goHome, useCurrentRoute } from '@/core/navigation/navigate';
 import { setIsConnectedToNetwork } from '@/core/store/networkSlice';
 import { bench } from '@/platform/bench.web';
+import { setRefreshTokenExpire, setUserDetails, type UserDetails } from '@/server/user/userSlice';
 import { KeepAliveErrorModal } from '@/thermostat/link/KeepAliveErrorModal';
 import { setShowKeepAliveErrorModal, setThermostatSerialNumber } from '@/thermostat/thermostatSlice';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
@@ -10,6 +11,7 @@ import { makeStore } from '../store/makeStore';
 import { ForceAppUpdateModal } from './ForceAppUpdateModal';
 import { OfflineModal } from './OfflineModal';
 import { OfflineToast } from './OfflineToast';
+import { SessionEnd } from './SessionEnd';
 
 jest.mock('@/core/navigation/navigate');
 jest.useFakeTimers();
@@ -54,6 +56,19 @@ test('each loss of the network is told once, and the bar stays until it is back'
   expect(shown()).toEqual([false, false]);
   await connect(false);
   expect(shown()).toEqual([true, true]);
+});
+
+test('a user whose session runs out while the app is open is forgotten within a minute', async () => {
+  const store = await show(SessionEnd);
+  const end = Date.now() / 1000 + 90;
+  await act(() => {
+    store.dispatch(setUserDetails({ userId: 'DWHITFIELD7' } as UserDetails));
+    store.dispatch(setRefreshTokenExpire(end));
+  });
+  await pass(60_000);
+  expect(store.getState().user.userDetails).not.toBeNull();
+  await pass(60_000);
+  expect(store.getState().user.userDetails).toBeNull();
 });
 
 test.each([

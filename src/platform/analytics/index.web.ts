@@ -8,4 +8,4 @@ export const logEvent: ProductAnalytics['logEvent'] = (name, values) =>
 export const logScreenView: ProductAnalytics['logScreenView'] = (screen) => noteLeaving('Screen views', screen);
 
 export const setAnalyticsUser: ProductAnalytics['setAnalyticsUser'] = (userId) =>
-  noteLeaving('Events', 'User', { note: userId });
+  noteLeaving('Events', 'User', { note: userId ?? 'guest' });

@@ -5,6 +5,6 @@ export type ProductAnalytics = {
   /** Signs that the service refuses are left out of the name, and it takes no more than 40 characters. */
   logEvent(name: string, values?: EventValues): void;
   logScreenView(screen: string): void;
-  /** Whose events the next ones are. */
-  setAnalyticsUser(userId: string): void;
+  /** Whose events the next ones are; null for a guest's. */
+  setAnalyticsUser(userId: string | null): void;
 };

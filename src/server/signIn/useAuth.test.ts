@@ -2,10 +2,18 @@ import { simulator } from '../../../test/simulator';
 import { makeStore } from '@/app/store/makeStore';
 import { keepState } from '@/app/store/persistence';
 import { saveState } from '@/core/store/storeAccess';
+import { bench } from '@/platform/bench.web';
 import { secureStore } from '@/platform/secureStore';
 import type { DistributorLocation } from '../rest/distributorLocation';
 import { modelAPI } from '../rest/modelApi';
-import { setEcobeeId, setFavoriteStore, setTdhId, setUserBiometrics, setUsername } from '../user/userSlice';
+import {
+  setEcobeeId,
+  setFavoriteStore,
+  setRefreshTokenExpire,
+  setTdhId,
+  setUserBiometrics,
+  setUsername,
+} from '../user/userSlice';
 import { auth } from './useAuth';
 
 const password = 'Warm-House-7';
@@ -103,6 +111,29 @@ test('whoever signs in anew keeps the fingerprint', async () => {
   await auth.login('dwhitfield7', password, true);
   await auth.login('dwhitfield7', password);
   expect(store.getState().user.userBiometrics).toEqual({ dwhitfield7: true });
+});
+
+test('a session that ends by itself leaves nothing of its user but the fingerprint and the open screens', async () => {
+  const analyticsUser = () => bench.left('Events').find(({ title }) => title === 'User')?.detail;
+  await auth.login('dwhitfield7', password, true);
+  expect(analyticsUser()).toEqual({ note: 'dwhitfield7' });
+  store.dispatch(setEcobeeId('4711'));
+  await auth.endExpiredSession();
+  expect(auth.isloggedIn()).toBe(true);
+
+  store.dispatch(setRefreshTokenExpire(Date.now() / 1000 - 1));
+  await auth.endExpiredSession();
+  expect(store.getState().user).toMatchObject({
+    userDetails: null,
+    idToken: null,
+    ecobeeId: null,
+    userBiometrics: { dwhitfield7: true },
+  });
+  expect(await secureStore.get('refreshToken')).toBeNull();
+  expect([analyticsUser(), auth.presentUser()]).toEqual([{ note: 'guest' }, 'DWHITFIELD7']);
+  await auth.login('afarrow5', password);
+  await auth.logout();
+  expect(auth.presentUser()).toBeUndefined();
 });
 
 test('a profile that the back-end does not give ends the sign-in', async () => {

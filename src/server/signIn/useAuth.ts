@@ -4,10 +4,12 @@ import { routeConfig } from '@/core/navigation/homeRoute';
 import { AccountRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch, getState, saveState } from '@/core/store/storeAccess';
+import { setAnalyticsUser } from '@/platform/analytics';
 import { askAgain, clearServerData } from '../clearServerData';
 import { closeLiveConnections } from '../connectedSystems/liveConnection';
 import { stopAllTests } from '../connectedSystems/runningTests';
 import { createAccountApi } from '../rest/accountApi';
+import { oneAtATime } from '../tokens/oneAtATime';
 import { hasAnsweredFavoriteStore } from '../user/favoriteStore';
 import { userSliceApi } from '../user/profileApi';
 import {
@@ -59,6 +61,7 @@ async function openSession(username: string, tokens: SignIn, biometrics: boolean
   dispatch(setBrands(brands));
   if (biometrics) dispatch(setUserBiometrics({ username, status: true }));
   dispatch(setBluetoothSetupStatus(false));
+  setAnalyticsUser(username.toLowerCase());
 
   return {
     route: hasAnsweredFavoriteStore(getState()) ? routeConfig : AccountRoutes.FavoriteStoreOnboarding,
@@ -92,14 +95,10 @@ async function login(username: string, password: string, biometrics = false) {
 }
 
 /** The one way in which a session ends on this phone, whatever fails on the way. Preferences stay. */
-async function logout() {
+const endSession = oneAtATime(async () => {
   await stopAllTests();
   await closeLiveConnections();
   await dispatch(oktaAuthApi.endpoints.clearTokens.initiate(undefined, { track: false }));
-  const { userDetails, username } = getState().user;
-  for (const name of [userDetails?.userId, username]) {
-    if (name) dispatch(setUserBiometrics({ username: name.toLowerCase(), status: null }));
-  }
   dispatch(setIDToken(null));
   dispatch(setRefreshTokenExpire(null));
   dispatch(setIdTokenExpiration(null));
@@ -107,9 +106,34 @@ async function logout() {
   dispatch(setBluetoothSetupStatus(false));
   dispatch(setEcobeeId(null));
   dispatch(setTdhId(null));
+  setAnalyticsUser(null);
   // Should the app end now, its next start must not find this user beside the tokens of the next.
   await saveState();
+});
+
+/** Whose session has ended by itself. His screens are still open. */
+let expiredUser: string | undefined;
+
+async function logout() {
+  const { userDetails, username } = getState().user;
+  await endSession();
+  expiredUser = undefined;
+  for (const name of [userDetails?.userId, username]) {
+    if (name) dispatch(setUserBiometrics({ username: name.toLowerCase(), status: null }));
+  }
+  await saveState();
 }
+
+/** Whoever is no longer signed in is forgotten as after a sign-out, but goes on with his work, and keeps the fingerprint. */
+async function endExpiredSession() {
+  const { user } = getState();
+  if (!user.userDetails || isSignedIn(user)) return;
+  expiredUser = user.userDetails.userId;
+  await endSession();
+}
+
+/** The user whose screens are open. */
+const presentUser = () => getState().user.userDetails?.userId ?? expiredUser;
 
 /** An answer without `error` means that the name or address is free. */
 const isUsernameAvailable = (username: string) =>
@@ -129,6 +153,8 @@ export const useIsApproved = () =>
 export const auth = {
   login,
   logout,
+  endExpiredSession,
+  presentUser,
   isUsernameAvailable,
   isEmailAvailable,
   isloggedIn: () => isSignedIn(getState().user),
