@@ -67,7 +67,7 @@ export function LiteratureScreen({
         <PageList
           ref={list}
           data={results}
-          keyExtractor={({ id }) => id}
+          keyExtractor={({ id }, place) => id ?? String(place)}
           renderItem={({ item }) => (
             <LiteratureItem
               {...asHistoryItem(item)}

@@ -9,7 +9,7 @@ const orNone = (text: string | undefined) => text || 'N/A';
 
 /** Asks the portal's service to delete the user's account, and then tells the user that it was asked. */
 export async function requestDeletion(profile: UserDetails) {
-  const { userId, userStatus, firstName, lastname, email, phone, company, brands, companyTypes } = profile;
+  const { userId, userStatus, firstName, lastname, email = '', phone, company, brands, companyTypes } = profile;
   const fromName = [firstName, lastname].filter(Boolean).join(' ');
 
   await sendMail({

@@ -40,7 +40,7 @@ export async function checkCompanyCode(code: string): Promise<Found<Company> | u
   if (!code.trim()) return { error: t('auth.companyInfo.errorCodes.companyCodeRequired') };
   logAnalyticsEvent(eventNames.validateCompanyCode, { companyCode: code.trim() });
   const { data: company, error } = await dispatch(getCompanyDetails.initiate(code, afresh));
-  if (hasNoVerdict(error)) return undefined;
+  if (hasNoVerdict(error) || company === null) return undefined;
   const isOurs = company?.brands?.some(({ catalogValue }) => buildCodes.includes(catalogValue));
   return company && isOurs ? { result: company } : { error: foreignCompany };
 }
@@ -50,10 +50,10 @@ export async function getCompanyDetatilsByZipCode(zip: string): Promise<Found<Co
   if (!zip.trim()) return { error: t('auth.companyInfo.errorCodes.zipCodeRequired') };
   if (zip.trim().length < 3) return { error: t('auth.companyInfo.errorCodes.invalidZipCode') };
   logAnalyticsEvent(eventNames.validateZipCode, { zipCode: zip.trim() });
-  const { data, error } = await dispatch(getCompanyListByZipCode.initiate(zip, afresh));
-  if (hasNoVerdict(error)) return undefined;
-  const companies = (data?.CompanyDetails ?? []).map((company) => ({
-    companyName: company.companyName,
+  const { data: found, error } = await dispatch(getCompanyListByZipCode.initiate(zip, afresh));
+  if (hasNoVerdict(error) || found === null) return undefined;
+  const companies = (found ?? []).map((company) => ({
+    companyName: company.companyName ?? '',
     address: company.companyAddress ?? '',
     city: company.city ?? '',
     state: company.state ?? '',
@@ -62,6 +62,6 @@ export async function getCompanyDetatilsByZipCode(zip: string): Promise<Found<Co
     companyId: company.HVACCompanyID ?? '',
   }));
   return {
-    result: companies.filter(({ brands }) => brands.some((brand) => buildLabels.includes(brand?.toLowerCase()))),
+    result: companies.filter(({ brands }) => brands.some((brand) => buildLabels.includes(brand.toLowerCase()))),
   };
 }

@@ -1,16 +1,22 @@
 import { config } from '@/core/configuration/config';
 import { send } from '@/server/rest/sendRequest';
+import { listOf, record, text } from '@/server/rest/soundAnswer';
 
-/** What the address service knows of a position, the best match first. Nothing at sea. */
-export type Geocoding = {
-  results?: {
-    formatted_address?: string;
-    address_components?: { types?: string[]; long_name?: string }[];
-  }[];
-};
+const geocoding = record({
+  results: listOf(
+    record({
+      formatted_address: text,
+      address_components: listOf(record({ types: listOf(text), long_name: text })),
+    }),
+  ),
+});
 
-/** Looks up the address at a position, given in degrees. Rejects when the service refuses or gives no answer. */
-export function geolocationToAdress(latitude: string, longitude: string): Promise<Geocoding> {
+/**
+ * What the address service knows of a position, given in degrees: the best match first, and nothing at sea. Rejects when
+ * the service refuses or gives no answer.
+ */
+export async function geolocationToAdress(latitude: string, longitude: string) {
   const query = new URLSearchParams({ latlng: `${latitude},${longitude}`, key: config.GOOGLE_MAPS_API_KEY ?? '' });
-  return send(`${config.API_ENDPOINTS.GOOGLE_MAPS}?${query}`, {}, (answer) => answer.json());
+  const answer = await send(`${config.API_ENDPOINTS.GOOGLE_MAPS}?${query}`, {}, (sent) => sent.json());
+  return geocoding(answer) ?? {};
 }

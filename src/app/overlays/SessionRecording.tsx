@@ -17,7 +17,7 @@ export function SessionRecording() {
 
   useEffect(() => {
     const brand = getAppName() ?? '';
-    if (user?.userId) identifyLogRocketUtil(user.userId, { email: user.email, brand });
+    if (user?.userId) identifyLogRocketUtil(user.userId, { email: user.email ?? '', brand });
     else identifyLogRocketUtil('guest', { brand });
   }, [user]);
 

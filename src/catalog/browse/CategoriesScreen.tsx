@@ -16,7 +16,7 @@ export function CategoriesScreen({ navigation }: ScreenProps) {
   const lookUp = useCategories();
   const categories = lookUp.currentData?.items ?? [];
 
-  function open({ urn, name: heading, subcategories }: CatalogCategory) {
+  function open({ urn, name: heading = urn, subcategories }: CatalogCategory) {
     if (subcategories?.length) {
       navigation.navigate(CatalogRoutes.ProductSubCategory, { heading, category: urn, subCategory: subcategories });
     } else {

@@ -7,7 +7,7 @@ export const SubCategoriesScreen = ({ navigation, route }: ScreenProps<typeof Ca
   <StepList
     step={{ activeStep: 1, maxSteps: 3, title: t('productCatalog.steps.step1') }}
     heading={route.params.heading}
-    rows={route.params.subCategory.map(({ urn, name }) => ({
+    rows={route.params.subCategory.map(({ urn, name = urn }) => ({
       title: name,
       onPress: () =>
         navigation.navigate(CatalogRoutes.ProductModelFamily, { heading: name, subCategory: urn, stepCount: 3 }),

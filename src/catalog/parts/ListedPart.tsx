@@ -23,14 +23,14 @@ const openIf = (isThere: unknown, ...destination: Destination) =>
 
 /** A part in the list of a model. The Zul family shows notes where the others show a dealer the stock. */
 export const ListedPart = memo(function ListedPart({ part, unit, stock, askStock, showNotes }: Props) {
-  const { partNumber, itemNumber, serviceDescription: name, sbomGeneralNotes: notes } = part;
+  const { partNumber = '', itemNumber, serviceDescription: name, sbomGeneralNotes: notes } = part;
   const { modelNumber, productName } = unit;
   const drawURL = part.drawingLink?.[0];
   const isZul = getAppName() === constants.BRANDS.ZUL;
   const showsStock = useAuth().isloggedIn() && !isZul;
 
   const askWhenOpen = useCallback(
-    (isOpen: boolean) => isOpen && showsStock && askStock(partNumber),
+    (isOpen: boolean) => isOpen && showsStock && partNumber && askStock(partNumber),
     [showsStock, askStock, partNumber],
   );
 
@@ -38,7 +38,7 @@ export const ListedPart = memo(function ListedPart({ part, unit, stock, askStock
     {
       caption: t('parts.partItem.supersession'),
       icon: 'Supersession',
-      onPress: openIf(part.isPartHistory, StandaloneScreensRoutes.Supersession, {
+      onPress: openIf(part.isPartHistory && partNumber, StandaloneScreensRoutes.Supersession, {
         partNumber,
         modelNumber,
         productName,
@@ -69,7 +69,7 @@ export const ListedPart = memo(function ListedPart({ part, unit, stock, askStock
       title={name || partNumber}
       facts={[
         { label: t('parts.partItem.item'), value: itemNumber },
-        { label: t('parts.partItem.part'), value: `# ${partNumber}` },
+        { label: t('parts.partItem.part'), value: partNumber && `# ${partNumber}` },
       ]}
       jobItem={{ name, itemNumber, partNumber, modelNumber, productName }}
       moreTiles={tiles}

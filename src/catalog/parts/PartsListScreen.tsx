@@ -30,8 +30,9 @@ function PartsList({ unit }: { unit: RouteParams[typeof CatalogRoutes.Parts] }) 
   const [notes, showNotes] = useState<string>();
   const [choice, choose] = useState({ group: 'critical', text: '' });
 
-  const all = lookUp.currentData ?? [];
-  const groups = lookUp.currentData ? partGroups(all) : [];
+  const listed = lookUp.currentData?.partPackages;
+  const all = listed ?? [];
+  const groups = listed ? partGroups(all) : [];
   const group = groups.find(({ value }) => value === choice.group) ?? groups[0];
   const shown = group?.parts.filter((part) => holdsText(choice.text, part.partNumber, part.serviceDescription));
   // A search always covers all groups.
@@ -75,7 +76,7 @@ function PartsList({ unit }: { unit: RouteParams[typeof CatalogRoutes.Parts] }) 
           <ListedPart
             part={item}
             unit={unit}
-            stock={stockOf(item.partNumber)}
+            stock={stockOf(item.partNumber ?? '')}
             askStock={askStock}
             showNotes={showNotes}
           />

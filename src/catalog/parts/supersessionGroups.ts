@@ -2,7 +2,7 @@ import type { SupersessionRow } from '@/server/rest/modelApi';
 
 export type SupersessionGroup = {
   place: 'newer' | 'selectedLatest' | 'selected' | 'older' | 'history';
-  parts: { partNumber: string; description: string }[];
+  parts: { partNumber: string; description?: string }[];
 };
 
 const replaced = (row: SupersessionRow) => ({ partNumber: row.oldPart, description: row.oldPartDescription });

@@ -10,7 +10,7 @@ export function attributeGroups(family: FamilyAttributes | null | undefined, mod
   const models = family?.familyProducts ?? [];
   const source = models.length
     ? (models.find(({ urn }) => urn === modelNumber) ??
-      models.find(({ urn }) => withoutRevision(urn) === withoutRevision(modelNumber)))
+      models.find(({ urn = '' }) => withoutRevision(urn) === withoutRevision(modelNumber)))
     : family;
   return titles.flatMap((title) => {
     const rows = source?.attributes?.[title];

@@ -37,7 +37,7 @@ test.each<[string, ModelAnswers, object]>([
     { catalog: null, catalogOfSeries: series },
     { modelName: 'Series', brand: 'Ostrel' },
   ],
-  ['and for a refusal', { catalog: { message: 'Not found' } as never, catalogOfSeries: series }, { urn: 'ABCDE' }],
+  ['and for an empty one', { catalog: {}, catalogOfSeries: series }, { urn: 'ABCDE' }],
   [
     'a family gives name and brand',
     { catalog: { ...series, familyProductOf: { name: 'Family', brandNames: ['Mork'] } }, modelList },

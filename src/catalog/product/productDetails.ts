@@ -24,7 +24,7 @@ export type ModelAnswers = {
   family?: ModelFamily | null;
 };
 
-/** The body of a "not found" is an answer, too. */
+/** An answer may know nothing of the model. */
 const asRecord = (answer?: CatalogProduct | null) =>
   answer?.urn || answer?.name || answer?.familyProductOf ? answer : undefined;
 

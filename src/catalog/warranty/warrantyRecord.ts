@@ -1,19 +1,18 @@
 /** The warranty service's answers, as the rows that are shown. Values stay as they were sent, dates too. */
 import { t } from '@/core/texts/i18n';
-import type { EntitlementAnswer, EntitlementDetail, OneOrMany, ServiceHistoryAnswer } from '@/server/rest/warrantyApi';
+import type { EntitlementAnswer, EntitlementDetail, ServiceHistoryAnswer } from '@/server/rest/warrantyApi';
 import { updateValueWithAsterisk } from './updateValueWithAsterisk';
 
 type Entitlement = EntitlementAnswer | undefined;
 
-const listOf = <Item>(sent: OneOrMany<Item> | undefined) => (Array.isArray(sent) ? sent : sent ? [sent] : []);
-
 const section = (answer: Entitlement, name: string) =>
-  listOf(listOf(answer?.EntitlementResponse?.entitlementData).find(({ header }) => header === name)?.detail);
+  answer?.EntitlementResponse?.entitlementData?.find(({ header }) => header === name)?.detail ?? [];
 
-const detail = (details: EntitlementDetail[], key: string) => details.find(({ dataKey }) => dataKey === key);
+const detail = (details: EntitlementDetail[] | undefined, key: string) =>
+  details?.find(({ dataKey }) => dataKey === key);
 
 const extension = (of: EntitlementDetail | undefined, key: string) =>
-  listOf(of?.detailExt).find(({ extDataKey }) => extDataKey === key)?.extDataDescription;
+  of?.detailExt?.find(({ extDataKey }) => extDataKey === key)?.extDataDescription;
 
 const overviewKeys = [
   'owner',
@@ -32,7 +31,7 @@ export function overviewRows(answer: Entitlement) {
     const value = detail(details, key)?.dataDescription;
     return {
       label: t(`warranty_overview.dataKeys.${key}`),
-      value: key === 'owner' && value ? updateValueWithAsterisk(String(value)) : value,
+      value: key === 'owner' && value ? updateValueWithAsterisk(value) : value,
     };
   });
 }
@@ -49,9 +48,9 @@ const componentKeys = [
 /** What is covered, and for how long. */
 export const coveredComponents = (answer: Entitlement) =>
   section(answer, 'Entitlement Warranty Info')
-    .filter(({ detailExt }) => detailExt)
+    .filter(({ detailExt }) => detailExt?.length)
     .map((component) => ({
-      title: String(extension(component, 'componentCode') || t('warranty_overview.notAvailable')),
+      title: extension(component, 'componentCode') || t('warranty_overview.notAvailable'),
       rows: componentKeys.map((key) => ({
         label: t(`warranty_details.dataKeys.${key}`),
         value: extension(component, key),
@@ -71,14 +70,14 @@ export function contractRows(answer: Entitlement) {
 }
 
 export const claims = (answer: ServiceHistoryAnswer | undefined) =>
-  listOf(answer?.ServiceHistoryResponse?.serviceData?.claim).map((claim) => ({
+  (answer?.ServiceHistoryResponse?.serviceData?.claim ?? []).map((claim) => ({
     title: `${t('warranty_serviceHistory.claim')}: ${claim.claimNumber || t('warranty_overview.notAvailable')}`,
     rows: [
       { label: t('warranty_serviceHistory.explanation'), value: claim.serviceExplanation },
       { label: t('warranty_serviceHistory.serviceDate'), value: claim.serviceDate },
       {
         label: t('warranty_serviceHistory.dataKeys.DefectCode'),
-        value: detail(listOf(claim.service?.serviceDetail), 'Defect Code')?.dataDescription,
+        value: detail(claim.service?.serviceDetail, 'Defect Code')?.dataDescription,
       },
     ],
   }));

@@ -1,6 +1,6 @@
 /** A branch of the user's distributor, with its stock of one part. */
 export type BranchStock = {
-  branch: string;
+  branch?: string;
   branch_number?: string;
   address?: {
     addressLine1?: string;

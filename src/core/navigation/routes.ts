@@ -83,7 +83,7 @@ type CatalogParams = {
   [CatalogRoutes.ProductSubCategory]: {
     heading: string;
     category: string;
-    subCategory: { urn: string; name: string }[];
+    subCategory: { urn: string; name?: string }[];
   };
   [CatalogRoutes.ProductModelFamily]: StepParams & { subCategory: string };
   [CatalogRoutes.ProductModel]: StepParams & { product: string };

@@ -4,32 +4,29 @@
  */
 import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
+import { readAs } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
 import type { AccountDetails } from './pendingSignUp';
 import { answerTimeout } from './sendRequest';
+import { listOf, listUnder, record, type Sound, texts } from './soundAnswer';
 
-export type Company = {
-  companyName: string;
-  address1?: string;
-  city?: string;
-  state?: string;
-  postalCode?: string;
-  brands?: { catalogValue: string }[];
-};
+const company = record({
+  ...texts('companyName', 'address1', 'city', 'state', 'postalCode'),
+  brands: listOf(record(texts('catalogValue'), 'catalogValue')),
+});
+export type Company = Sound<typeof company>;
 
-export type CompanyDetails = {
-  companyName: string;
-  companyAddress?: string;
-  city?: string;
-  state?: string;
-  postalCode?: string;
-  brands?: { brandName: string }[];
-  HVACCompanyID?: string;
-};
+const companies = listUnder(
+  'CompanyDetails',
+  record({
+    ...texts('companyName', 'companyAddress', 'city', 'state', 'postalCode', 'HVACCompanyID'),
+    brands: listOf(record(texts('brandName'), 'brandName')),
+  }),
+);
 
 const paths = config.API_ENDPOINTS;
 const account = `${config.API_HOST}${paths.CREATE_ACCOUNT}${config.ACCOUNT_CREATE_API_ENV ?? ''}`;
-const company = `${config.API_HOST}${paths.COMPANY_CODE}${config.ACCOUNT_CREATE_API_ENV ?? ''}`;
+const companyPath = `${config.API_HOST}${paths.COMPANY_CODE}${config.ACCOUNT_CREATE_API_ENV ?? ''}`;
 
 const json = { 'Content-Type': 'application/json' };
 const headers = { ...json, appid: config.OKTA_PRIVATE_APPID };
@@ -69,11 +66,13 @@ export const createAccountApi = createApi({
         body: { hvacCompanyId, username, password, firstName, lastName, phoneNumber, emailAddress },
       }),
     }),
-    getCompanyDetails: build.query<Company, string>({
-      query: (companyId) => ({ url: `${company}?companyId=${encodeURIComponent(companyId)}`, headers }),
+    getCompanyDetails: build.query<Company | null, string>({
+      query: (companyId) => ({ url: `${companyPath}?companyId=${encodeURIComponent(companyId)}`, headers }),
+      transformResponse: readAs(company),
     }),
-    getCompanyListByZipCode: build.query<{ CompanyDetails?: CompanyDetails[] }, string>({
-      query: (zipcode) => ({ url: `${company}?zipcode=${encodeURIComponent(zipcode)}`, headers }),
+    getCompanyListByZipCode: build.query<Sound<typeof companies> | null, string>({
+      query: (zipcode) => ({ url: `${companyPath}?zipcode=${encodeURIComponent(zipcode)}`, headers }),
+      transformResponse: readAs(companies),
     }),
     forgotPassword: build.mutation<unknown, string>({
       query: (username) => recovery(paths.FORGOT_PASSWORD, username),

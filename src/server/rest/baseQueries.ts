@@ -8,6 +8,7 @@ import { currentAppToken } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';
 import { answerTimeout } from './sendRequest';
+import type { Reader } from './soundAnswer';
 
 /** `isQuiet`: a failure with the app's token raises no alert, since the screen does well without the answer. */
 type Options = { isQuiet?: boolean };
@@ -26,10 +27,14 @@ export const isSessionOver = (answer: unknown): answer is SessionOver =>
 const hasDotSegment = (request: string | FetchArgs) =>
   /^(?:[^?]*\/)?\.\.?(?:[/?]|$)/.test(typeof request === 'string' ? request : request.url);
 
+/** An answer without a body says nothing, whatever its status. */
+export const isAnswer = ({ ok }: Response, answer: unknown) => ok && answer !== null;
+
 function queryWith(baseUrl: string, readToken: () => string | null, appId = ''): RestQuery {
   const send = fetchBaseQuery({
     baseUrl,
     timeout: answerTimeout,
+    validateStatus: isAnswer,
     prepareHeaders: (headers) => {
       const token = readToken();
       if (token) headers.set('authorization', `Bearer ${token}`);
@@ -68,6 +73,12 @@ export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): R
     return result.error ? handleError(result.error, result.meta?.request, result) : result;
   };
 }
+
+/** The `transformResponse` of every endpoint: what its screens rely on. Null stands where there was no answer. */
+export const readAs =
+  <Answer>(read: Reader<Answer>) =>
+  (sent: unknown): Answer | null =>
+    isSessionOver(sent) ? (sent as Answer) : (read(sent) ?? null);
 
 /**
  * The `forceRefetch` of every endpoint: a request that got no answer, or found the session over, is sent again the next

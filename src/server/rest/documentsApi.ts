@@ -1,6 +1,7 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
-import { baseQueryWithReauth, baseQueryWithUserAuth, unanswered } from './baseQueries';
+import { baseQueryWithReauth, baseQueryWithUserAuth, readAs, unanswered } from './baseQueries';
+import { listOf, number, record, type Sound, text, texts } from './soundAnswer';
 
 /** Search fields; a list repeats its field. */
 export type LiteratureSearchParams = Record<
@@ -8,25 +9,28 @@ export type LiteratureSearchParams = Record<
   string | number | boolean | readonly (string | number)[] | undefined
 >;
 
-export type LiteratureDocument = {
-  id: string;
-  title: string;
-  url: string;
-  printDate?: string | number;
-  subtype?: string[];
-  fileExtension?: string;
-  fileType?: string;
-};
+const literatureDocument = record(
+  { ...texts('id', 'title', 'url', 'printDate', 'fileExtension', 'fileType'), subtype: listOf(text) },
+  'title',
+  'url',
+);
+export type LiteratureDocument = Sound<typeof literatureDocument>;
 
-export type DocumentAnswer = {
-  documents?: {
-    count?: number;
-    results?: LiteratureDocument[];
-    metadata?: { categories?: { name: string; filters: { name: string; count: number }[] }[] };
-  };
-  /** Stands here when the session is over. */
-  type?: 'TOKEN_EXPIRED';
-} | null;
+/** What the found documents can be narrowed by: each value with the number of documents behind it. */
+const category = record(
+  { name: text, filters: listOf(record({ name: text, count: number }, 'name', 'count')) },
+  'name',
+  'filters',
+);
+
+const documentAnswer = record({
+  documents: record({
+    count: number,
+    results: listOf(literatureDocument),
+    metadata: record({ categories: listOf(category) }),
+  }),
+});
+export type DocumentAnswer = Sound<typeof documentAnswer> | null;
 
 /** A field without a value leaves an empty segment, as the back-end has always been asked. */
 export function arrayToQueryString(parameters: LiteratureSearchParams) {
@@ -44,6 +48,7 @@ export const documentsPublicAPI = createApi({
   endpoints: (build) => ({
     documentPublicSearch: build.query<DocumentAnswer, LiteratureSearchParams>({
       query: arrayToQueryString,
+      transformResponse: readAs(documentAnswer),
       forceRefetch: unanswered,
     }),
   }),
@@ -58,6 +63,7 @@ export const documentsAuthAPI = createApi({
   endpoints: (build) => ({
     documentAuthSearch: build.query<DocumentAnswer, LiteratureSearchParams>({
       query: arrayToQueryString,
+      transformResponse: readAs(documentAnswer),
       forceRefetch: unanswered,
     }),
   }),

@@ -1,72 +1,71 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
 import { brandFamily } from '@/core/configuration/endpoints';
-import { baseQueryWithReauth, quietly, unanswered } from './baseQueries';
+import { baseQueryWithReauth, quietly, readAs, unanswered } from './baseQueries';
+import { pictures } from './catalogApi';
 import { encodePathSegment } from './encodeForUrl';
+import { flag, listOf, listUnder, record, type Sound, text, texts } from './soundAnswer';
 
-type Pictures = { '500x500'?: { url: string; brand?: string }[] };
-
-export type CatalogProduct = {
-  urn: string;
-  name: string;
+const catalogProduct = record({
+  urn: text,
+  name: text,
   /** The name under which each brand sells it. */
-  names?: Record<string, string>;
-  brandNames?: string[];
-  media?: Pictures;
-  familyProductOf?: { name: string; brandNames?: string[]; media?: Pictures };
-};
+  names: record({ Velmora: text, Ostrel: text }),
+  brandNames: listOf(text),
+  media: pictures,
+  familyProductOf: record({ name: text, brandNames: listOf(text), media: pictures }),
+});
+export type CatalogProduct = Sound<typeof catalogProduct>;
 
-export type ModelFamily = { ModelNumber?: string; ProdFamily?: string };
+const familyOfModel = record(texts('ModelNumber', 'ProdFamily'));
+export type ModelFamily = Sound<typeof familyOfModel>;
 
-export type SalesPackage = {
-  salesPackageId: string;
-  description: string;
-  family?: string;
-  sigChartLinks?: string[];
-};
+const salesPackage = record(
+  { ...texts('salesPackageId', 'description', 'family'), sigChartLinks: listOf(text) },
+  'salesPackageId',
+);
+export type SalesPackage = Sound<typeof salesPackage>;
 
-export type PartRecord = {
-  partNumber: string;
-  itemNumber?: string;
-  serviceDescription?: string;
-  isCritical?: boolean;
-  group?: string[];
+const part = record({
+  ...texts('partNumber', 'itemNumber', 'serviceDescription', 'sbomGeneralNotes'),
+  isCritical: (sent) => sent === true || undefined,
   /** Older or newer parts are known for it. */
-  isPartHistory?: boolean;
-  sbomGeneralNotes?: string;
-  drawingLink?: string[];
-};
+  isPartHistory: flag,
+  group: listOf(text),
+  drawingLink: listOf(text),
+});
+export type PartRecord = Sound<typeof part>;
+/** Some models have no list of parts. */
+const partsAnswer = record({ partPackages: listOf(part) });
+export type PartsAnswer = Sound<typeof partsAnswer> | null;
 
-export type SupersessionRow = {
-  oldPart: string;
-  oldPartDescription: string;
-  newPart: string;
-  newPartDescription: string;
-  /** Holds "Y" where `newPart` is the latest of the chain, else "N". */
-  isLatest?: string;
-};
-
-/** What isn't a list counts as none: a failed request may answer anything. */
-const listOf = <T>(value: unknown) => (Array.isArray(value) ? (value as T[]) : null);
+/** `isLatest` holds "Y" where `newPart` is the latest of the chain, else "N". */
+const supersessionRow = record(
+  texts('oldPart', 'oldPartDescription', 'newPart', 'newPartDescription', 'isLatest'),
+  'oldPart',
+  'newPart',
+);
+export type SupersessionRow = Sound<typeof supersessionRow>;
 
 const paths = config.API_ENDPOINTS;
 
 const catalogRecord = {
   query: (model: string) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
+  transformResponse: readAs(catalogProduct),
   forceRefetch: unanswered,
 };
 
 /** The first model whose number begins with the searched text. */
 const modelFamily = {
-  query: (text: string) => paths.MODEL_FAMILY + encodeURIComponent(text),
-  transformResponse: (answer: unknown, _: unknown, text: string) =>
-    listOf<ModelFamily>(answer)?.find(({ ModelNumber }) => ModelNumber?.startsWith(text)) ?? null,
+  query: (words: string) => paths.MODEL_FAMILY + encodeURIComponent(words),
+  transformResponse: (answer: unknown, _: unknown, words: string) =>
+    listOf(familyOfModel)(answer)?.find(({ ModelNumber }) => ModelNumber?.startsWith(words)) ?? null,
   forceRefetch: unanswered,
 };
 
 const modelList = {
-  query: (text: string) => paths.MODEL_MASK + encodeURIComponent(text),
-  transformResponse: (answer: { salespackages?: unknown } | null) => listOf<SalesPackage>(answer?.salespackages),
+  query: (words: string) => paths.MODEL_MASK + encodeURIComponent(words),
+  transformResponse: readAs(listUnder('salespackages', salesPackage)),
   forceRefetch: unanswered,
 };
 
@@ -82,14 +81,13 @@ export const modelAPI = createApi({
     getModelFamilyQuietly: build.query<ModelFamily | null, string>({ ...modelFamily, ...quietly }),
     getRuxModelListQuietly: build.query<SalesPackage[] | null, string>({ ...modelList, ...quietly }),
     getRuxPartHistory: build.query<SupersessionRow[] | null, string>({
-      query: (part) => paths.PART_HISTORY + encodeURIComponent(part),
-      transformResponse: (answer: { partSupersessionList?: unknown } | null) =>
-        listOf<SupersessionRow>(answer?.partSupersessionList),
+      query: (partNumber) => paths.PART_HISTORY + encodeURIComponent(partNumber),
+      transformResponse: readAs(listUnder('partSupersessionList', supersessionRow)),
       forceRefetch: unanswered,
     }),
-    getRuxModelDetails: build.query<PartRecord[] | null, string>({
+    getRuxModelDetails: build.query<PartsAnswer, string>({
       query: (model) => `${paths.MODEL_DETAILS}${encodePathSegment(model)}?zul_kyv=${brandFamily}`,
-      transformResponse: (answer: { partPackages?: unknown } | null) => listOf<PartRecord>(answer?.partPackages),
+      transformResponse: readAs(partsAnswer),
       forceRefetch: unanswered,
     }),
   }),
@@ -102,6 +100,7 @@ export const {
   useGetModelFamilyQuietlyQuery,
   useGetRuxModelListQuery,
   useGetRuxModelListQuietlyQuery,
+  useLazyGetRuxModelListQuery,
   useGetRuxPartHistoryQuery,
   useGetRuxModelDetailsQuery,
 } = modelAPI;

@@ -4,18 +4,25 @@ import { config } from '@/core/configuration/config';
 import type { BranchStock } from '@/core/data/branchStock';
 import { currentAppToken } from '../tokens/appToken';
 import { post } from './sendRequest';
+import { listOf, type Reader, record, type Sound, texts } from './soundAnswer';
 
 type StockRequest = { userName: string; partNumber: string; processing_code: string; tradehub_id: string };
 
+const branch: Reader<BranchStock> = record({
+  ...texts('branch', 'branch_number', 'available_quantity'),
+  address: record(texts('addressLine1', 'addressLine2', 'city', 'regionCode', 'postalCode')),
+});
+
 /** Without a distributor there is no stock to speak of. */
-export type InventoryAnswer = { distributor?: unknown; details?: BranchStock[]; error?: string };
+const inventory = record({ distributor: (sent): unknown => sent || undefined, details: listOf(branch) });
+export type InventoryAnswer = Sound<typeof inventory> & { error?: string };
 
 /** Never rejects: a failure gives its message. */
 export const getAvailableParts = createAsyncThunk(
   'parts/partsAvailable',
   async ({ userName, partNumber, ...rest }: StockRequest): Promise<InventoryAnswer> => {
     try {
-      return await post<InventoryAnswer>(
+      const answer = await post<unknown>(
         config.API_HOST + config.API_ENDPOINTS.INVENTORY,
         {
           responseType: 'json',
@@ -24,6 +31,7 @@ export const getAvailableParts = createAsyncThunk(
         },
         JSON.stringify({ username: userName, parts: partNumber, ...rest }),
       );
+      return inventory(answer) ?? { error: 'The stock service gave no answer' };
     } catch (error) {
       return { error: (error as Error).message };
     }

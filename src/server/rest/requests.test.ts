@@ -99,11 +99,55 @@ test('a model family is the first whose number begins with the searched text', a
   expect((await dispatch(models.getModelFamily.initiate('ZZ'))).data).toBeNull();
 });
 
-test('an answer without the expected list counts as none', async () => {
-  await simulator.set({ faults: [{ status: 404 }] });
-  expect((await dispatch(models.getRuxModelDetails.initiate('73QZK'))).data).toBeNull();
-  await simulator.set({ faults: [{ text: '{"salespackages":"none"}', status: 200 }] });
-  expect((await dispatch(models.getRuxModelList.initiate('73QZK'))).data).toBeNull();
+const catalog = catalogPublicAPI.endpoints;
+const nothing = { '@xsi:nil': 'true' };
+
+test.each([
+  [
+    'one family, and one text in place of a list',
+    () => dispatch(catalog.getPublicCatalogModelFamilies.initiate({ product_urn: 'A', brand: '' })),
+    { items: { urn: 73, brandNames: 'Ostrel', media: { '500x500': { url: '/a' } } } },
+    { items: [{ urn: '73', brandNames: ['Ostrel'], media: { '500x500': [{ url: '/a' }] } }] },
+  ],
+  [
+    'one sister model without data',
+    () => dispatch(catalog.getPublicCatalogProductFamilyAttributes.initiate({ product_urn: 'A', brand: '' })),
+    {
+      attributes: { Electrical: { type: { name: 'Volts' }, value: 24 } },
+      familyProducts: { urn: 'A', attributes: {} },
+    },
+    { attributes: { Electrical: [{ type: { name: 'Volts' }, value: '24' }] }, familyProducts: [{ urn: 'A' }] },
+  ],
+  [
+    'parts with gaps',
+    () => dispatch(models.getRuxModelDetails.initiate('73QZK')),
+    { partPackages: [null, nothing, { partNumber: 1184, group: 'Burner', isPartHistory: 'N', drawingLink: nothing }] },
+    {
+      partPackages: [{ partNumber: '1184', group: ['Burner'], isPartHistory: false, drawingLink: [] }],
+    },
+  ],
+  [
+    'a text in place of a list',
+    () => dispatch(models.getRuxModelList.initiate('73QZK')),
+    { salespackages: 'none' },
+    [],
+  ],
+  [
+    'a found unit with numbers',
+    () => dispatch(warrantyAPI.endpoints.serialSearch.initiate('1234A56789')),
+    { suggestedResults: [null, { serial: 'A', productFamily: 73, model: nothing }] },
+    { suggestedResults: [{ serial: 'A', productFamily: '73' }] },
+  ],
+  [
+    'a store alone',
+    () => dispatch(storeLocatorAPI.endpoints.getStoresByZipcode.initiate({ zipcode: '43215', brand: [] })),
+    { 'Locator Name': 'East', zip: 43213, Brands: 'Velmora' },
+    { distributorLocations: [{ companyName: 'East', postalCode: '43213', brands: ['Velmora'] }] },
+  ],
+])('an answer in another form: %s', async (_, ask, sent, expected) => {
+  await simulator.set({ faults: [{ path: '/', status: 200, text: JSON.stringify(sent) }] });
+  const { data } = await ask();
+  expect(data).toMatchObject(expected);
 });
 
 test('the store locator keeps stores of the build’s brand, and none near is no failure', async () => {

@@ -1,10 +1,16 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { config, getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
-import { baseQueryWithReauth } from './baseQueries';
+import { baseQueryWithReauth, isAnswer } from './baseQueries';
 import type { DistributorLocation } from './distributorLocation';
+import { listOf, type Reader, record, type Sound, text, texts } from './soundAnswer';
 
-type LocatorEntry = Record<string, string | undefined> & { distance?: number | string };
+const locatorEntry = record({
+  ...texts('HVACCompanyID', 'Locator Name', 'Store Number', 'Flag for DC', 'Flag for POS', 'Brands'),
+  ...texts('address1', 'address2', 'city', 'state', 'zip', 'country', 'phone', 'fax'),
+  ...texts('Latitude', 'Longitude', 'distance'),
+});
+type LocatorEntry = Sound<typeof locatorEntry>;
 
 const toLocation = (entry: LocatorEntry): DistributorLocation => ({
   companyId: entry.HVACCompanyID ?? '',
@@ -24,9 +30,22 @@ const toLocation = (entry: LocatorEntry): DistributorLocation => ({
   brands: entry.Brands?.split(';').sort(),
   latitude: entry.Latitude,
   longitude: entry.Longitude,
-  distance: entry.distance?.toString(),
+  distance: entry.distance,
   locatorName: entry['Locator Name'],
 });
+
+/** The Zul family's locator gives the stores as they are kept. */
+const zulStore = record({
+  ...texts('companyId', 'companyName', 'storeNumber', 'flagForDC', 'flagForPos', 'locatorName'),
+  ...texts('address1', 'address2', 'city', 'state', 'postalCode', 'country', 'phone', 'fax', 'email'),
+  ...texts('latitude', 'longitude', 'distance'),
+  brands: listOf(text),
+});
+
+const toZulLocation: Reader<DistributorLocation> = (sent) => {
+  const found = zulStore(sent);
+  return found && { companyId: '', companyName: '', ...found };
+};
 
 const brand = getAppName() ?? '';
 const isZul = brand === constants.BRANDS.ZUL;
@@ -51,13 +70,15 @@ export const storeLocatorAPI = createApi({
             ? `${config.API_ENDPOINTS.STORE_LOCATOR}/zipcode?brand=${keys}&zipCode=${zip}&distance=${distance}&brandFamily=1`
             : `/apps/hvac/distributor/locator/zip?arg_zip=${zip}&arg_radius=${distance}&arg_family=2&pagesize=2000`,
           // The locator says "not found" when there is no store near.
-          validateStatus: ({ ok, status }) => ok || status === 404,
+          validateStatus: (response, answer) => isAnswer(response, answer) || response.status === 404,
         };
       },
       transformResponse: (answer: unknown): Stores => {
-        if (isZul) return Array.isArray((answer as Stores | null)?.distributorLocations) ? (answer as Stores) : {};
-        if (!Array.isArray(answer)) return {};
-        return { distributorLocations: answer.filter(sellsBrand).map(toLocation) };
+        if (isZul) return record({ distributorLocations: listOf(toZulLocation) })(answer) ?? {};
+        const found = listOf(locatorEntry)(answer);
+        // The body of a "not found" is no store.
+        if (!Array.isArray(answer) && !found?.length) return {};
+        return { distributorLocations: found?.filter(sellsBrand).map(toLocation) };
       },
       forceRefetch: ({ endpointState }) => !(endpointState?.data as Stores | undefined)?.distributorLocations,
     }),

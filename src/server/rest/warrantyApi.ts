@@ -1,36 +1,30 @@
 import { createApi } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
-import { baseQueryWithReauth, quietly, unanswered } from './baseQueries';
+import { baseQueryWithReauth, quietly, readAs, unanswered } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
+import { listOf, record, type Sound, text, texts } from './soundAnswer';
 import { warrantyEntitlementHeader, warrantyLookupHeader } from './warrantyRequests';
 
-/** The answers are made from XML, where a list of one can't be told from a single record. */
-export type OneOrMany<Item> = Item | Item[];
+const extension = record({ extDataKey: text, extDataDescription: text }, 'extDataKey');
+const detail = record({ dataKey: text, dataDescription: text, detailExt: listOf(extension) }, 'dataKey');
+export type EntitlementDetail = Sound<typeof detail>;
 
-export type EntitlementDetail = {
-  dataKey: string;
-  dataDescription?: string;
-  detailExt?: OneOrMany<{ extDataKey: string; extDataDescription?: string }>;
-};
+const section = record({ header: text, detail: listOf(detail) }, 'header');
+export const entitlementAnswer = record({ EntitlementResponse: record({ entitlementData: listOf(section) }) });
+export type EntitlementAnswer = Sound<typeof entitlementAnswer> | null;
 
-export type EntitlementAnswer = {
-  EntitlementResponse?: { entitlementData?: OneOrMany<{ header: string; detail?: OneOrMany<EntitlementDetail> }> };
-} | null;
+const claim = record({
+  ...texts('claimNumber', 'serviceExplanation', 'serviceDate'),
+  service: record({ serviceDetail: listOf(detail) }),
+});
+export const serviceHistoryAnswer = record({
+  ServiceHistoryResponse: record({ serviceData: record({ claim: listOf(claim) }) }),
+});
+export type ServiceHistoryAnswer = Sound<typeof serviceHistoryAnswer> | null;
 
-type ServiceClaim = {
-  claimNumber?: string;
-  serviceExplanation?: string;
-  serviceDate?: string;
-  service?: { serviceDetail?: OneOrMany<EntitlementDetail> };
-};
-
-export type ServiceHistoryAnswer = {
-  ServiceHistoryResponse?: { serviceData?: { claim?: OneOrMany<ServiceClaim> } };
-} | null;
-
-export type SerialAnswer = {
-  suggestedResults?: { serial?: string; model?: string; discreetNo?: string; productFamily?: string }[];
-} | null;
+const unit = record(texts('serial', 'model', 'discreetNo', 'productFamily'));
+const serialAnswer = record({ suggestedResults: listOf(unit) });
+export type SerialAnswer = Sound<typeof serialAnswer> | null;
 
 const soapRequest = (body: string) => ({
   url: config.API_ENDPOINTS.WARRANTY_LOOKUP,
@@ -41,6 +35,7 @@ const soapRequest = (body: string) => ({
 
 const serialSearch = {
   query: (serial: string) => config.API_ENDPOINTS.SERIAL_SEARCH + encodePathSegment(serial),
+  transformResponse: readAs(serialAnswer),
   forceRefetch: unanswered,
 };
 
@@ -50,10 +45,12 @@ export const warrantyAPI = createApi({
   endpoints: (build) => ({
     warrantyEntitlementLookup: build.query<EntitlementAnswer, { serialNumber: string }>({
       query: ({ serialNumber }) => soapRequest(warrantyEntitlementHeader(serialNumber)),
+      transformResponse: readAs(entitlementAnswer),
       forceRefetch: unanswered,
     }),
     warrantyLookup: build.query<ServiceHistoryAnswer, string>({
       query: (serialNumber) => soapRequest(warrantyLookupHeader(serialNumber)),
+      transformResponse: readAs(serviceHistoryAnswer),
       forceRefetch: unanswered,
     }),
     serialSearch: build.query<SerialAnswer, string>(serialSearch),

@@ -1,14 +1,31 @@
 import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
+import { readAs } from '../rest/baseQueries';
 import { answerTimeout } from '../rest/sendRequest';
+import { flag, listOf, record, texts } from '../rest/soundAnswer';
 import type { UserDetails } from './userSlice';
+
+/** Its fields have no fixed names. */
+const companyType = (sent: unknown) =>
+  record(texts(...Object.keys(Object(sent))))(sent) as Record<string, string> | undefined;
+
+const profile = record(
+  {
+    ...texts('userId', 'userStatus', 'firstName', 'lastname', 'email', 'phone'),
+    isAdmin: flag,
+    company: record(texts('id', 'name')),
+    brands: listOf(record(texts('brandCode', 'brandName'))),
+    companyTypes: listOf(companyType),
+  },
+  'userId',
+);
 
 /** The back-end's profile of the signed-in user. A failure is the caller's affair: no alert shows. */
 export const userSliceApi = createApi({
   reducerPath: 'userSliceApi',
   baseQuery: fetchBaseQuery({ baseUrl: config.API_HOST, timeout: answerTimeout }),
   endpoints: (build) => ({
-    fetchUserDetails: build.query<UserDetails, string>({
+    fetchUserDetails: build.query<UserDetails | null, string>({
       query: (idToken) => ({
         url: config.API_ENDPOINTS.ACCOUNT,
         headers: {
@@ -17,6 +34,7 @@ export const userSliceApi = createApi({
           appid: config.OKTA_PRIVATE_APPID,
         },
       }),
+      transformResponse: readAs(profile),
       // The argument is a token: nothing of the request outlives it.
       keepUnusedDataFor: 0,
     }),

@@ -4,20 +4,20 @@ import type { RootState } from '@/core/store/rootState';
 import { createSimpleReduxSelectors, createSimpleReduxSetters } from '@/core/store/sliceGenerators';
 import type { DistributorLocation } from '../rest/distributorLocation';
 
-/** The back-end's profile, stored as received. These are the members that the app reads. */
+/** What the app reads of the back-end's profile. */
 export type UserDetails = {
   userId: string;
   /** "Pending" while the account awaits approval, else "Active". */
-  userStatus: string;
-  firstName: string;
-  lastname: string;
-  email: string;
-  phone: string;
+  userStatus?: string;
+  firstName?: string;
+  lastname?: string;
+  email?: string;
+  phone?: string;
   /** A company's administrator may look at customers' settings, but not change them. */
   isAdmin?: boolean;
-  company: { id: string; name: string };
-  brands: { brandCode: string; brandName: string }[];
-  companyTypes: Record<string, string>[];
+  company?: { id?: string; name?: string };
+  brands?: { brandCode?: string; brandName?: string }[];
+  companyTypes?: Record<string, string>[];
 };
 
 export type UserState = {

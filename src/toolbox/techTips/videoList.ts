@@ -1,20 +1,27 @@
 import { config } from '@/core/configuration/config';
 import { answerTimeout } from '@/server/rest/sendRequest';
+import { listUnder, type Reader, record, type Sound, text, texts } from '@/server/rest/soundAnswer';
 
-export type Video = {
-  id: string;
-  snippet?: { title?: string; channelTitle?: string; thumbnails?: { default?: { url?: string } } };
-  contentDetails?: { duration?: string };
-};
+const playlist = listUnder('items', record({ contentDetails: record(texts('videoId'), 'videoId') }, 'contentDetails'));
 
-type PlaylistAnswer = { items: { contentDetails: { videoId: string } }[] };
+const video = record(
+  {
+    id: text,
+    snippet: record({ ...texts('title', 'channelTitle'), thumbnails: record({ default: record(texts('url')) }) }),
+    contentDetails: record(texts('duration')),
+  },
+  'id',
+);
+export type Video = Sound<typeof video>;
 
 const parts = 'part=contentDetails%2C+snippet';
 
-async function ask<Answer>(address: string, signal: AbortSignal): Promise<Answer> {
+async function ask<Answer>(address: string, read: Reader<Answer>, signal: AbortSignal) {
   const answer = await fetch(address, { signal });
   if (!answer.ok) throw new Error(`The video platform answered ${answer.status}`);
-  return answer.json();
+  const found = read(await answer.json());
+  if (!found) throw new Error('The video platform gave no answer');
+  return found;
 }
 
 /** The first 25 videos of the tech tips' playlist. */
@@ -23,18 +30,19 @@ export async function loadVideos(): Promise<Video[]> {
   const stop = new AbortController();
   const timer = setTimeout(() => stop.abort(), answerTimeout);
   try {
-    const playlist = await ask<PlaylistAnswer>(
+    const listed = await ask(
       `${paths.TECH_TIPS}?${parts}&playlistId=${TECH_TIP_PLAYLIST_ID}&key=${TECH_TIP_KEY}&maxResults=25`,
+      playlist,
       stop.signal,
     );
-    const ids = playlist.items.map(({ contentDetails }) => contentDetails.videoId);
+    const ids = listed.map(({ contentDetails }) => contentDetails.videoId);
     // The platform refuses a question about no video.
     if (ids.length === 0) return [];
-    const details = await ask<{ items?: Video[] }>(
+    return await ask(
       `${paths.TECH_TIPS_VIDEOS}?id=${ids.join(',')}&${parts}&key=${TECH_TIP_VIDEOS_KEY}`,
+      listUnder('items', video),
       stop.signal,
     );
-    return details.items ?? [];
   } finally {
     clearTimeout(timer);
   }
