@@ -6,7 +6,8 @@ export type LookUp = { currentData?: unknown; isFetching: boolean; isError: bool
 
 /** Stands in the place of an empty list, once it is clear why it is empty: a failure isn't "nothing there". */
 export function NothingFound({ lookUp, text }: { lookUp: LookUp; text: string }) {
-  if (lookUp.isFetching) return null;
-  if (lookUp.isError || isSessionOver(lookUp.currentData)) return <FailureNote onRetry={() => lookUp.refetch()} />;
+  const { currentData: answer, isFetching, isError, refetch } = lookUp;
+  if (isFetching) return null;
+  if (isError || answer === null || isSessionOver(answer)) return <FailureNote onRetry={() => refetch()} />;
   return <NoResults noResultsMsg={text} />;
 }

@@ -23,12 +23,18 @@ export const provideServerApis = (apis: readonly ServerApi[]) => {
   serverApis = apis;
 };
 
+/** The state learns only half a second later which screens ask. */
+const askersOf = ({ util }: ServerApi) => dispatch(util.getMiddlewareState()) as Askers;
+
+/** Whether an open screen still wants the answer that the cache keeps under this key. */
+export const isWanted = (key: string) => serverApis.some((api) => askersOf(api)?.getSubscriptionCount(key));
+
 /** What open screens have asked the servers. */
 export function openQuestions() {
   const state = getState();
-  return serverApis.flatMap(({ reducerPath, endpoints, util }) => {
-    // The state learns only half a second later which screens ask.
-    const askers = dispatch(util.getMiddlewareState()) as Askers;
+  return serverApis.flatMap((api) => {
+    const { reducerPath, endpoints } = api;
+    const askers = askersOf(api);
     return Object.entries(state[reducerPath].queries).flatMap(([key, query]) => {
       const isOpen = askers?.getSubscriptionCount(key);
       const endpoint = (endpoints as Endpoints)[query?.endpointName ?? ''];

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
@@ -46,8 +46,17 @@ export function SignInHelpSheet({ kind, onClose }: { kind: ActionSheetType; onCl
   const { isRunning: isBusy, run } = useTask();
   const [isSent, setIsSent] = useState(false);
 
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
   async function send() {
     const answer = await dispatch(request.initiate(username, { track: false }));
+    if (!isOpen.current) return;
     if (answer.error) showAlert(t(title), t('global.errorMessage.message'));
     else setIsSent(true);
   }

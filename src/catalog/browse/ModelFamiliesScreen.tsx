@@ -2,10 +2,9 @@ import { useRef, useState } from 'react';
 import { config } from '@/core/configuration/config';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { CatalogRoutes } from '@/core/navigation/routes';
-import { useAppDispatch } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import type { CatalogModelFamily } from '@/server/rest/catalogApi';
-import { modelAPI } from '@/server/rest/modelApi';
+import { useLazyGetRuxModelListQuery } from '@/server/rest/modelApi';
 import { decodeName } from '../decodeName';
 import { NothingFound } from '../NothingFound';
 import { filteredProductFamily } from './filteredProductFamily';
@@ -14,12 +13,12 @@ import { useModelFamilies } from './useCatalog';
 
 export function ModelFamiliesScreen({ navigation, route }: ScreenProps<typeof CatalogRoutes.ProductModelFamily>) {
   const { heading, subCategory, stepCount } = route.params;
-  const dispatch = useAppDispatch();
   const lookUp = useModelFamilies(subCategory);
   const families = filteredProductFamily(
     lookUp.currentData?.items ?? [],
     config.BRANDS.map(({ label }) => label),
   );
+  const [findModels] = useLazyGetRuxModelListQuery();
   const lastTapped = useRef<string>(undefined);
   const [isOpening, setIsOpening] = useState(false);
 
@@ -27,7 +26,7 @@ export function ModelFamiliesScreen({ navigation, route }: ScreenProps<typeof Ca
   async function open({ urn, name }: CatalogModelFamily) {
     lastTapped.current = urn;
     setIsOpening(true);
-    const { data, isError } = await dispatch(modelAPI.endpoints.getRuxModelList.initiate(urn, { subscribe: false }));
+    const { data, isError } = await findModels(urn, true);
     if (lastTapped.current !== urn) return;
     setIsOpening(false);
     if (!navigation.isFocused()) return;

@@ -64,7 +64,7 @@ function useFamilyAttributes(product_urn = '', brand = '') {
     refetch();
   }, [isRefused, product_urn, refetch]);
 
-  return { currentData: currentData?.error ? undefined : currentData, isFetching, isError, refetch };
+  return { currentData, isFetching, isError, refetch };
 }
 
 const styles = StyleSheet.create({ model: { marginTop: 4, marginBottom: 16 } });

@@ -53,17 +53,12 @@ function useSerialEntry({ modelNumber, firstText, onClose, onAccept, onMismatch 
   const [text, setText] = useState(firstText);
   const [state, setState] = useState<'typing' | 'searching' | 'unknown'>('typing');
 
-  // An answer that comes after the text was changed or the dialog closed must not open anything.
-  const awaited = useRef<string>(undefined);
-  useEffect(
-    () => () => {
-      awaited.current = undefined;
-    },
-    [],
-  );
+  // An answer that comes after the text was changed or the dialog closed must not open anything, nor raise an alert.
+  const stopWaiting = useRef<() => void>(undefined);
+  useEffect(() => () => stopWaiting.current?.(), []);
 
   const change = (typed: string) => {
-    awaited.current = undefined;
+    stopWaiting.current?.();
     setText(typed.replace(/\s/g, ''));
     setState('typing');
   };
@@ -71,12 +66,13 @@ function useSerialEntry({ modelNumber, firstText, onClose, onAccept, onMismatch 
   const proceed = async () => {
     const serial = text.toUpperCase();
     if (!isSerial(serial)) return setState('unknown');
-    if (awaited.current === serial) return;
-    awaited.current = serial;
+    stopWaiting.current?.();
     setState('searching');
-    const { data, error } = await dispatch(warrantyAPI.endpoints.serialSearch.initiate(serial, { subscribe: false }));
-    if (awaited.current !== serial) return;
-    awaited.current = undefined;
+    const search = dispatch(warrantyAPI.endpoints.serialSearch.initiate(serial));
+    stopWaiting.current = search.unsubscribe;
+    const { data, error } = await search;
+    if (!search.isSubscribed()) return;
+    search.unsubscribe();
 
     // A search that wasn't answered says nothing about the serial number. Most failures have had their alert.
     if (isUntold(error)) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));

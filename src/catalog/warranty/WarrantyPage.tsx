@@ -11,7 +11,7 @@ type Props = { heading: string; lookUp: LookUp; isEmpty?: boolean; children: Rea
 
 /** The frame of the four warranty screens. What it holds shows once the service has answered. */
 export function WarrantyPage({ heading, lookUp, isEmpty = false, children }: Props) {
-  const isAnswered = lookUp.currentData !== undefined;
+  const isAnswered = Boolean(lookUp.currentData);
   return (
     <Page ground={<Background yPosition={0.52} />} isLoading={lookUp.isFetching && !isAnswered}>
       <Text size="h2" face="bold" style={styles.heading} testID="title">

@@ -105,16 +105,11 @@ describe('with the app token', () => {
   test.each([
     ['502', model, { status: 502 }, { error: { status: 502 } }, 1],
     ['500', model, { status: 500 }, { error: { status: 500 } }, 0],
-    ['404', model, { status: 404 }, { data: { message: 'Simulated 404' } }, 1],
+    ['404', model, { status: 404 }, { data: null }, 1],
     ['404 as a web page', model, { status: 404, html: true }, { error: { status: 'PARSING_ERROR' } }, 0],
-    ['404 of a document search', documents, { status: 404 }, { data: { message: 'Simulated 404' } }, 0],
-    [
-      '404 of a document search as a web page',
-      documents,
-      { status: 404, html: true },
-      { data: '<html><body>404</body></html>' },
-      0,
-    ],
+    ['200 without a body', model, { status: 200, text: '' }, { error: { status: 200 } }, 1],
+    ['404 of a document search', documents, { status: 404 }, { data: {} }, 0],
+    ['404 of a document search as a web page', documents, { status: 404, html: true }, { data: {} }, 0],
     ['502 of a document search as a web page', documents, { status: 502, html: true }, { error: {} }, 0],
   ])('what a %s gives', async (_, ask, fault, expected, told) => {
     await dispatch(getToken());
@@ -122,6 +117,21 @@ describe('with the app token', () => {
     expect(await ask()).toMatchObject(expected);
     expect(alerts).toHaveLength(told);
   });
+});
+
+test('a "not found" is asked again, and a failure is told only to who still waits for the answer', async () => {
+  await dispatch(getToken());
+  await simulator.set({ faults: [{ status: 404, times: 1 }] });
+  const ask = () => dispatch(modelAPI.endpoints.getCatalogModelDetails.initiate('73QZK'));
+  expect((await ask()).data).toBeNull();
+  expect((await ask()).data).toHaveProperty('urn');
+  expect(alerts).toHaveLength(1);
+
+  await simulator.set({ faults: [{ status: 502 }] });
+  const left = searchSerial('1234A56789');
+  left.unsubscribe();
+  expect(await left).toHaveProperty('error');
+  expect(alerts).toHaveLength(1);
 });
 
 describe('with the user’s token', () => {

@@ -1,9 +1,17 @@
 /** The two roads to the REST back-end: with the app's own token, and with the signed-in user's. */
-import type { BaseQueryFn, FetchArgs, FetchBaseQueryError, FetchBaseQueryMeta } from '@reduxjs/toolkit/query';
+import type {
+  BaseQueryApi,
+  BaseQueryFn,
+  FetchArgs,
+  FetchBaseQueryError,
+  FetchBaseQueryMeta,
+} from '@reduxjs/toolkit/query';
 import { fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
+import { currentRoute } from '@/core/navigation/navigate';
 import { getState } from '@/core/store/storeAccess';
 import { isConnected } from '@/platform/network';
+import { isWanted } from '../serverData';
 import { currentAppToken } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';
@@ -47,19 +55,27 @@ function queryWith(baseUrl: string, readToken: () => string | null, appId = ''):
 
 const noNetwork = () => handleError({ status: 500, data: 'NO INTERNET CONNECTION' });
 
+/** Tells later on whether the user still sees a screen that waits for the answer. An alert is for nobody else. */
+function watchAsker({ queryCacheKey = '' }: BaseQueryApi) {
+  const screen = currentRoute();
+  return () => (!screen || currentRoute() === screen) && isWanted(queryCacheKey);
+}
+
 export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
   const query = queryWith(baseUrl, () => getState().apiAuth.token, config.API_APPID);
   return async (request, api, options) => {
+    const isAwaited = watchAsker(api);
     if (!(await isConnected())) return noNetwork();
     await currentAppToken();
     const result = await query(request, api, options);
-    return result.error && !options?.isQuiet ? handleError(result.error, result.meta?.request, result) : result;
+    return result.error && !options?.isQuiet ? handleError(result.error, result.meta, isAwaited()) : result;
   };
 }
 
 export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
   const query = queryWith(baseUrl, () => getState().user.idToken, config.OKTA_PRIVATE_APPID);
   return async (request, api, options) => {
+    const isAwaited = watchAsker(api);
     if (!(await isConnected())) return noNetwork();
     try {
       await getIdToken();
@@ -70,7 +86,7 @@ export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): R
     if (result.error && statusOf(result.error) === 403) {
       return { data: { error: result.error, type: 'TOKEN_EXPIRED' } satisfies SessionOver };
     }
-    return result.error ? handleError(result.error, result.meta?.request, result) : result;
+    return result.error ? handleError(result.error, result.meta, isAwaited()) : result;
   };
 }
 

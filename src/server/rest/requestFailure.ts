@@ -46,17 +46,20 @@ export function isUntold(error: unknown) {
   return status === 500 || status === 'PARSING_ERROR';
 }
 
-/** "Not found" is an answer. All else stays a failure, so that no screen takes it for an empty result. */
+/**
+ * "Not found" is an answer without data. All else stays a failure, so that no screen takes it for an empty result.
+ * A failure that nobody waits for any more raises no alert.
+ */
 export async function handleError(
   error: FetchBaseQueryError,
-  request?: { url: string },
-  result?: { meta?: FetchBaseQueryMeta },
+  meta?: FetchBaseQueryMeta,
+  isAwaited = true,
 ): Promise<{ data: unknown; meta?: FetchBaseQueryMeta } | { error: FetchBaseQueryError }> {
-  const url = request?.url ?? '';
+  const url = meta?.request.url ?? '';
   if (statusOf(error) === 404 && documentSearches.some((path) => url.includes(path))) {
-    return { data: error.data, meta: result?.meta };
+    return { data: (error.status === 404 && error.data) || {}, meta };
   }
   if (isUntold(error)) return { error };
-  showFailure(url);
-  return error.status === 404 ? { data: error.data } : { error };
+  if (isAwaited) showFailure(url);
+  return error.status === 404 ? { data: null } : { error };
 }
