@@ -45,7 +45,7 @@ test('a new status record', async () => {
   });
 
   mockDrawn.length = 0;
-  await act(() => ask(questions.wallControlStatus, { fresh: true }));
+  await act(() => ask(questions.wallControlStatus));
   expect(mockDrawn).toContain('Wall Control');
   figure(
     "A new status record: drawings of the units' cards",

@@ -10,7 +10,11 @@ import { useAppSelector } from '@/core/store/hooks';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { setWallControl } from '@/server/connectedSystems/connectedSystemsSlice';
 import { findProperties, selectProperty } from '@/server/connectedSystems/findProperties';
-import { getOrbisProductsBySystemIdSelector, getOrbisSystemIdSelector } from '@/server/connectedSystems/selectors';
+import {
+  getOrbisProductsBySystemIdSelector,
+  getOrbisSystemIdSelector,
+  selectedAlerts,
+} from '@/server/connectedSystems/selectors';
 import {
   useGetAlerts,
   useGetSystems,
@@ -58,8 +62,7 @@ export async function openCustomer(store: ReturnType<typeof makeStore>, searchTe
   /** Waits until all data of the selected system is there. */
   const loaded = () =>
     waitFor(() => {
-      const { wallControl, indoorUnitAlertsBySerialNo } = getState().orbis;
-      expect(indoorUnitAlertsBySerialNo[wallControl.serialNo]).toBeDefined();
+      expect(selectedAlerts('Indoor Unit')(getState())).toBeDefined();
       expect(result.current.loading).toBe(false);
     });
   await loaded();

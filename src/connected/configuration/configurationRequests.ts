@@ -22,16 +22,13 @@ function getObjectKeyValue(type: string) {
   return type === OUTDOOR_CONTROL_TYPE ? 'outdoorUnit' : 'wallControl';
 }
 
-/** Always from the server, and never the answer to a request from before a save. */
-export const fresh = { fetchPolicy: 'no-cache', context: { queryDeduplication: false } } as const;
-
 export async function readConfiguration({ type, serialNo: id, systemType }: Product) {
   const key = getObjectKeyValue(type);
   const name = products[key].query;
   const { data } = await graphqlClient.query<Partial<Record<string, { data: ConfigurationRecord | null } | null>>>({
     query: orbisQueries[name],
     variables: key === 'wallControl' ? { id, systemType } : { id },
-    ...fresh,
+    fetchPolicy: 'no-cache',
   });
   return data?.[name]?.data ?? null;
 }

@@ -4,8 +4,7 @@ import { cloudLag } from './useReading';
 
 type Name = Exclude<keyof typeof questions, 'systems'>;
 
-const askAgain = (name: Name) =>
-  void ask(questions[name] as typeof questions.wallControlZoning, { fresh: true }).catch(() => {});
+const askAgain = (name: Name) => void ask(questions[name] as typeof questions.wallControlZoning).catch(() => {});
 
 /** It goes out also when the screen has been left meanwhile. */
 export function fetchReportSoon(...names: Name[]) {

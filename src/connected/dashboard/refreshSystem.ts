@@ -6,18 +6,17 @@ import { overLiveConnection, sendCommand } from '@/server/connectedSystems/liveC
 import { Commands } from '@/server/connectedSystems/protocol';
 import { ask, questions } from '@/server/connectedSystems/systemData';
 
-const fresh = { fresh: true };
 const idle = { refreshing: false, success: false };
 
 const alerts = [
-  () => ask(questions.systemAlerts, fresh),
-  () => ask(questions.indoorUnitAlerts, fresh),
-  () => ask(questions.outdoorUnitAlerts, fresh),
+  () => ask(questions.systemAlerts),
+  () => ask(questions.indoorUnitAlerts),
+  () => ask(questions.outdoorUnitAlerts),
 ];
 const readings = [
-  () => ask(questions.wallControl, fresh),
-  () => ask(questions.wallControlZoning, fresh),
-  () => ask(questions.wallControlStatus, fresh),
+  () => ask(questions.wallControl),
+  () => ask(questions.wallControlZoning),
+  () => ask(questions.wallControlStatus),
 ];
 
 /** A thermostat that refuses the command keeps its alerts; its last report is still worth fetching. */

@@ -1,7 +1,7 @@
 import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import type { DocumentNode } from 'graphql';
-import { timeout } from 'rxjs';
+import { map, timeout } from 'rxjs';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { getIdToken } from '../tokens/idToken';
 
@@ -17,6 +17,15 @@ const longestWait = 90_000;
 /** Several dialogs have no button while they wait, so every request comes to an end. */
 const endInTime = new ApolloLink((operation, forward) => forward(operation).pipe(timeout(longestWait)));
 
+/** Lists come with empty entries. They are taken out here, so that no screen has to look for them. */
+function withoutEmptyEntries<Answer>(answer: Answer): Answer {
+  if (Array.isArray(answer)) return answer.filter((entry) => entry !== null).map(withoutEmptyEntries) as Answer;
+  if (typeof answer === 'object') for (const name in answer) answer[name] = withoutEmptyEntries(answer[name]);
+  return answer;
+}
+
+const tidyLists = new ApolloLink((operation, forward) => forward(operation).pipe(map(withoutEmptyEntries)));
+
 const identify = new SetContextLink(async ({ headers }) => {
   const idToken = await getIdToken();
   return {
@@ -29,9 +38,13 @@ const identify = new SetContextLink(async ({ headers }) => {
   };
 });
 
-/** The one way to the connected-systems service. Each caller chooses its fetch policy and handles its errors. */
+/**
+ * The one way to the connected-systems service. Each caller chooses its fetch policy and handles its errors, and gets a
+ * request of his own: one that joined another would wait with it, however long the server has been back.
+ */
 export const graphqlClient = new ApolloClient({
-  link: ApolloLink.from([endInTime, identify, new HttpLink({ uri: buildConfiguration.ORBIS ?? '' })]),
+  link: ApolloLink.from([endInTime, tidyLists, identify, new HttpLink({ uri: buildConfiguration.ORBIS ?? '' })]),
   cache: new PlainCache(),
+  queryDeduplication: false,
   devtools: { enabled: false },
 });

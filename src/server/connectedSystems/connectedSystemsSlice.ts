@@ -23,7 +23,7 @@ export type OrbisState = {
   propertiesById: Kept<PropertyRecord>;
   systemsById: Kept<SystemRecord>;
   productsBySystemId: Kept<ProductRecord[]>;
-  /** This and what follows `BySerialNo` goes by the wall control's serial number. */
+  /** This and what follows `BySerialNo` goes by the wall control's `addressNumber`. */
   wallControlsBySerialNo: Kept<WallControlInfoRecord>;
   wallControlsStatusBySerialNo: Kept<WallControlStatus>;
   wallControlsZoningBySerialNo: Kept<EquipmentRecord[]>;
@@ -87,6 +87,11 @@ function leaveWallControl(state: OrbisState) {
   state.relearn = initialState.relearn;
 }
 
+/** Without a key an entry belongs to nobody: it would show wherever a key is missing. */
+function keep<Entry>(entries: Kept<Entry>, key: string, entry: Entry | null | undefined) {
+  if (key) entries[key] = entry;
+}
+
 type BySystem<Entry> = PayloadAction<{ systemId: string } & Entry>;
 type BySerialNo<Entry> = PayloadAction<{ serialNo: string } & Entry>;
 type Alerts = { alerts: AlertRecord[] | null | undefined };
@@ -106,37 +111,37 @@ export const orbisSlice = createSlice({
     },
     clearWallControl: leaveWallControl,
     setPropertyById: (state, { payload }: PayloadAction<PropertyRecord>) => {
-      state.propertiesById[payload.id] = { ...payload };
+      keep(state.propertiesById, payload.id, { ...payload });
     },
     setSystemById: (state, { payload }: PayloadAction<SystemRecord>) => {
-      state.systemsById[payload.systemId] = { ...payload };
+      keep(state.systemsById, payload.systemId, { ...payload });
     },
     setProductsBySystemId: (state, { payload }: BySystem<{ products: ProductRecord[] | null }>) => {
-      state.productsBySystemId[payload.systemId] = payload.products;
+      keep(state.productsBySystemId, payload.systemId, payload.products);
     },
     setVppInfo: (state, { payload }: BySystem<{ vppInfo: VppInfo }>) => {
-      state.vppInfo[payload.systemId] = payload.vppInfo;
+      keep(state.vppInfo, payload.systemId, payload.vppInfo);
     },
     setAlertsBySystemId: (state, { payload }: BySystem<Alerts>) => {
-      state.alertsBySystemId[payload.systemId] = payload.alerts;
+      keep(state.alertsBySystemId, payload.systemId, payload.alerts);
     },
     setIndoorUnitAlertsBySerialNo: (state, { payload }: BySerialNo<Alerts>) => {
-      state.indoorUnitAlertsBySerialNo[payload.serialNo] = payload.alerts;
+      keep(state.indoorUnitAlertsBySerialNo, payload.serialNo, payload.alerts);
     },
     setOutdoorUnitAlertsBySerialNo: (state, { payload }: BySerialNo<Alerts>) => {
-      state.outdoorUnitAlertsBySerialNo[payload.serialNo] = payload.alerts;
+      keep(state.outdoorUnitAlertsBySerialNo, payload.serialNo, payload.alerts);
     },
     setWallControlBySerialNo: (state, { payload }: BySerialNo<{ wallControl: WallControlInfoRecord | null }>) => {
-      state.wallControlsBySerialNo[payload.serialNo] = payload.wallControl;
+      keep(state.wallControlsBySerialNo, payload.serialNo, payload.wallControl);
     },
     setWallControlStatusBySerialNo: (state, { payload }: BySerialNo<{ wallControlStatus: WallControlStatus }>) => {
-      state.wallControlsStatusBySerialNo[payload.serialNo] = payload.wallControlStatus;
+      keep(state.wallControlsStatusBySerialNo, payload.serialNo, payload.wallControlStatus);
     },
     setWallControlZoningBySerialNo: (state, { payload }: BySerialNo<{ wallControlZoning: EquipmentRecord[] }>) => {
-      state.wallControlsZoningBySerialNo[payload.serialNo] = payload.wallControlZoning;
+      keep(state.wallControlsZoningBySerialNo, payload.serialNo, payload.wallControlZoning);
     },
     setNotificationsBySerialNo: (state, { payload }: BySerialNo<{ notifications: NotificationRecord[] | null }>) => {
-      state.notificationsBySerialNo[payload.serialNo] = payload.notifications;
+      keep(state.notificationsBySerialNo, payload.serialNo, payload.notifications);
     },
     /** Shows or hides dialogs; those that aren't named stay as they are. */
     setOrbisModal: (state, { payload }: PayloadAction<Partial<OrbisState['modals']>>) => {

@@ -1,6 +1,7 @@
 import { constants } from '@/core/constants';
 import type { RootState } from '@/core/store/rootState';
 import { createSimpleReduxSelectors } from '@/core/store/sliceGenerators';
+import type { ProductRecord } from './customerQueries';
 
 export const {
   getOrbisCancelConnectionTimerSelector,
@@ -44,14 +45,23 @@ export const getOrbisWallControlStatusBySerialNoSelector = entryOf('wallControls
 export const getOrbisWallControlZoningBySerialNoSelector = entryOf('wallControlsZoningBySerialNo');
 export const getOrbisNotificationsBySerialNoSelector = entryOf('notificationsBySerialNo');
 
+/**
+ * The number by which a wall control is asked, and under which its readings are kept. One kind goes by its ESN: its
+ * serial number can be missing, or be that of others, too.
+ */
+export const addressNumber = ({ systemType, serialNo, esn }: ProductRecord) =>
+  (systemType === constants.PRODUCT_TYPE.ECOBEE_NI ? esn : serialNo) ?? '';
+
 // What follows belongs to whatever is selected just now; a record that hasn't arrived is missing.
 
 export const selectedProperty = ({ orbis }: RootState) => orbis.propertiesById[orbis.propertyId];
 export const selectedSystem = ({ orbis }: RootState) => orbis.systemsById[orbis.systemId];
 export const selectedProducts = ({ orbis }: RootState) => orbis.productsBySystemId[orbis.systemId];
 export const selectedVppInfo = ({ orbis }: RootState) => orbis.vppInfo[orbis.systemId];
-export const selectedConditions = ({ orbis }: RootState) => orbis.wallControlsBySerialNo[orbis.wallControl.serialNo];
-export const selectedStatus = ({ orbis }: RootState) => orbis.wallControlsStatusBySerialNo[orbis.wallControl.serialNo];
+export const selectedConditions = ({ orbis }: RootState) =>
+  orbis.wallControlsBySerialNo[addressNumber(orbis.wallControl)];
+export const selectedStatus = ({ orbis }: RootState) =>
+  orbis.wallControlsStatusBySerialNo[addressNumber(orbis.wallControl)];
 
 /** A wall control shows the alerts of the whole system. */
 export const selectedAlerts =
@@ -60,6 +70,6 @@ export const selectedAlerts =
     if (productType === constants.WALL_CONTROL_TYPE) return orbis.alertsBySystemId[orbis.systemId];
     const isIndoor = productType === constants.INDOOR_TYPE;
     return (isIndoor ? orbis.indoorUnitAlertsBySerialNo : orbis.outdoorUnitAlertsBySerialNo)[
-      orbis.wallControl.serialNo
+      addressNumber(orbis.wallControl)
     ];
   };

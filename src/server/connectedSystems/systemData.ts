@@ -20,6 +20,7 @@ import {
 } from './connectedSystemsSlice';
 import type { ProductRecord } from './customerQueries';
 import { orbisQueries } from './queries';
+import { addressNumber } from './selectors';
 
 export type Question<Answer, Variables extends { id: string }> = {
   document: TypedDocumentNode<Answer, Variables>;
@@ -35,19 +36,13 @@ const { PRODUCT_TYPE, INDOOR_TYPE, OUTDOOR_TYPE, WALL_CONTROL_TYPE } = constants
 export const wallControlAmong = (products: ProductRecord[] | null | undefined) =>
   products?.find(({ type }) => type === WALL_CONTROL_TYPE);
 
-const isEcobeeNI = ({ systemType }: ProductRecord) => systemType === PRODUCT_TYPE.ECOBEE_NI;
-
-/** One kind of thermostat goes by another number than its serial number. */
 const address = (wallControl: ProductRecord) => ({
-  id: (isEcobeeNI(wallControl) ? wallControl.esn : wallControl.serialNo) ?? '',
+  id: addressNumber(wallControl),
   systemType: wallControl.systemType,
 });
 
-/** That kind doesn't tell its units apart, either. */
-const unitAddress = (wallControl: ProductRecord, type: string) => ({
-  ...address(wallControl),
-  type: isEcobeeNI(wallControl) ? '' : type,
-});
+/** One kind of thermostat doesn't tell its units apart: the indoor unit's question brings the alerts of both. */
+const hasCommonAlerts = ({ systemType }: ProductRecord) => systemType === PRODUCT_TYPE.ECOBEE_NI;
 
 export const questions = {
   systems: question({
@@ -65,28 +60,33 @@ export const questions = {
   wallControl: question({
     document: orbisQueries.queryWallControlBySerialNo,
     variables: ({ wallControl }) => address(wallControl),
-    keep: ({ queryWallControlBySerialNo: answer }, { wallControl: { serialNo } }) => {
-      if (answer) dispatch(setWallControlBySerialNo({ serialNo, wallControl: answer.data }));
+    keep: ({ queryWallControlBySerialNo: answer }, { wallControl }) => {
+      if (answer)
+        dispatch(setWallControlBySerialNo({ serialNo: addressNumber(wallControl), wallControl: answer.data }));
     },
   }),
   wallControlStatus: question({
     document: orbisQueries.queryWallControlStatusBySerialNo,
     variables: ({ wallControl }) => address(wallControl),
-    keep: ({ queryWallControlStatusBySerialNo: answer }, { wallControl: { serialNo } }) => {
+    keep: ({ queryWallControlStatusBySerialNo: answer }, { wallControl }) => {
       if (!answer?.data) return;
+      const serialNo = addressNumber(wallControl);
       const { isDisconnected, isRuntimeReportEnabled } = answer.data;
       const wallControlStatus = {
         ...answer.data,
         isDisconnected: (isDisconnected ?? 'true') === 'true',
         isRuntimeReportEnabled: isRuntimeReportEnabled === 'true',
       };
+      const before = getState().orbis.wallControlsStatusBySerialNo[serialNo];
       dispatch(setWallControlStatusBySerialNo({ serialNo, wallControlStatus }));
+      if (before && before.tempUnitFormat !== answer.data.tempUnitFormat) readConditionsAnew(serialNo);
     },
   }),
   wallControlZoning: question({
     document: orbisQueries.queryWallControlZoningBySerialNo,
-    variables: ({ wallControl }) => ({ id: wallControl.serialNo }),
-    keep: ({ queryWallControlZoningBySerialNo: answer }, { wallControl: { serialNo } }) => {
+    variables: ({ wallControl }) => ({ id: wallControl.serialNo ?? '' }),
+    keep: ({ queryWallControlZoningBySerialNo: answer }, { wallControl }) => {
+      const serialNo = addressNumber(wallControl);
       if (answer?.data?.length) dispatch(setWallControlZoningBySerialNo({ serialNo, wallControlZoning: answer.data }));
     },
   }),
@@ -95,7 +95,7 @@ export const questions = {
     // The wall control's kind goes along, so the question waits until it is known whether there is one.
     variables: ({ systemId, productsBySystemId, wallControl }) => {
       const products = productsBySystemId[systemId];
-      const isKnown = wallControl.serialNo || products !== undefined;
+      const isKnown = addressNumber(wallControl) || products !== undefined;
       return { id: isKnown ? systemId : '', systemType: (wallControlAmong(products) ?? wallControl).systemType };
     },
     keep: ({ queryAlertsBySystemId: answer }, { systemId }) => {
@@ -104,34 +104,52 @@ export const questions = {
   }),
   indoorUnitAlerts: question({
     document: orbisQueries.queryAlertsBySerialNo,
-    variables: ({ wallControl }) => unitAddress(wallControl, INDOOR_TYPE),
-    keep: ({ queryAlertsBySerialNo: answer }, { wallControl: { serialNo } }) => {
-      dispatch(setIndoorUnitAlertsBySerialNo({ serialNo, alerts: answer?.data }));
+    variables: ({ wallControl }) => ({
+      ...address(wallControl),
+      type: hasCommonAlerts(wallControl) ? '' : INDOOR_TYPE,
+    }),
+    keep: ({ queryAlertsBySerialNo: answer }, { wallControl }) => {
+      const entry = { serialNo: addressNumber(wallControl), alerts: answer?.data };
+      dispatch(setIndoorUnitAlertsBySerialNo(entry));
+      if (hasCommonAlerts(wallControl)) dispatch(setOutdoorUnitAlertsBySerialNo(entry));
     },
   }),
   outdoorUnitAlerts: question({
     document: orbisQueries.queryAlertsBySerialNo,
-    variables: ({ wallControl }) => unitAddress(wallControl, OUTDOOR_TYPE),
-    keep: ({ queryAlertsBySerialNo: answer }, { wallControl: { serialNo } }) => {
-      dispatch(setOutdoorUnitAlertsBySerialNo({ serialNo, alerts: answer?.data }));
+    variables: ({ wallControl }) => ({
+      ...address(wallControl),
+      ...(hasCommonAlerts(wallControl) && { id: '' }),
+      type: OUTDOOR_TYPE,
+    }),
+    keep: ({ queryAlertsBySerialNo: answer }, { wallControl }) => {
+      dispatch(setOutdoorUnitAlertsBySerialNo({ serialNo: addressNumber(wallControl), alerts: answer?.data }));
     },
   }),
 };
 
-/** How many requests run for each question, whoever asked. */
-const running = new Map<unknown, number>();
-const watchers = new Set<() => void>();
+/** The homeowner has changed the temperature unit: the conditions and the week that were read are in the old one. */
+function readConditionsAnew(serialNo: string) {
+  graphqlClient.cache.evict({ id: 'ROOT_QUERY', fieldName: 'queryVelmoraELTComfortProfile' });
+  dispatch(setWallControlBySerialNo({ serialNo, wallControl: null }));
+  ask(questions.wallControl).catch(() => {}); // without an answer there are none
+}
 
-function count(asked: unknown, change: number) {
-  running.set(asked, (running.get(asked) ?? 0) + change);
+/** Requests are numbered as they go out. These hold, for each question, the newest one sent and the newest one ended. */
+const newestSent = new Map<unknown, number>();
+const newestEnded = new Map<unknown, number>();
+const watchers = new Set<() => void>();
+let requests = 0;
+
+function note(newest: Map<unknown, number>, asked: unknown, number: number) {
+  newest.set(asked, Math.max(newest.get(asked) ?? 0, number));
   for (const tell of watchers) tell();
 }
 
-/** Requests are numbered as they go out; this holds the number of the last answer kept for each question and address. */
+/** The number of the last answer kept for each question and address. */
 const lastKept = new Map<string, number>();
-let requests = 0;
 
-export const isRunning = (asked: unknown) => Boolean(running.get(asked));
+/** Whoever asked. A request that was overtaken is waited for no longer. */
+export const isRunning = (asked: unknown) => (newestSent.get(asked) ?? 0) > (newestEnded.get(asked) ?? 0);
 
 export function watchRunning(tell: () => void) {
   watchers.add(tell);
@@ -140,23 +158,21 @@ export function watchRunning(tell: () => void) {
 
 /**
  * Rejects when the request fails; the state then stays as it was. While the selection has no id to ask with, nothing is
- * sent and there is no answer. A `fresh` answer is never that of a request which is already under way.
+ * sent and there is no answer.
  */
 export async function ask<Answer, Variables extends { id: string }>(
   asked: Question<Answer, Variables>,
-  { fresh = false } = {},
 ): Promise<Answer | undefined> {
   const selected = getState().orbis;
   const variables = asked.variables(selected);
   if (!variables.id) return undefined;
-  count(asked, 1);
   const number = ++requests;
+  note(newestSent, asked, number);
   try {
     const { data } = await graphqlClient.query<Answer, Variables>({
       query: asked.document,
       variables,
       fetchPolicy: 'network-only',
-      context: { queryDeduplication: !fresh },
     });
     if (!data) return undefined;
     // An answer that was overtaken would bring the old readings back.
@@ -167,6 +183,6 @@ export async function ask<Answer, Variables extends { id: string }>(
     }
     return data as Answer;
   } finally {
-    count(asked, -1);
+    note(newestEnded, asked, number);
   }
 }

@@ -58,7 +58,7 @@ test('opening a customer asks each question once, and none before its id is know
   await unmount();
 });
 
-test('one kind of thermostat is asked by its other number, and kept under its serial number', async () => {
+test('one kind of thermostat is asked by its other number, and kept under that', async () => {
   const { unmount } = await openCustomer(store, 'Rivera');
   const control = { id: 'E511893300275', systemType: 'ECOBEE_NI' };
   expect(await takeQuestions()).toEqual([
@@ -70,9 +70,9 @@ test('one kind of thermostat is asked by its other number, and kept under its se
     ['queryWallControlZoningBySerialNo', { id: '511893300275' }],
   ]);
   expect(orbis()).toMatchObject({
-    wallControlsStatusBySerialNo: { 511893300275: { isDisconnected: false } },
-    indoorUnitAlertsBySerialNo: { 511893300275: [] },
-    outdoorUnitAlertsBySerialNo: { 511893300275: [] },
+    wallControlsStatusBySerialNo: { [control.id]: { isDisconnected: false } },
+    indoorUnitAlertsBySerialNo: { [control.id]: [] },
+    outdoorUnitAlertsBySerialNo: { [control.id]: [] },
   });
   await unmount();
 });

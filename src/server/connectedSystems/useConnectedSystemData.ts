@@ -14,37 +14,35 @@ function useQuestion<Answer, Variables extends { id: string }>(question: Questio
   const [outcome, setOutcome] = useState<{ askedWith?: string; data?: Answer; error?: unknown }>({});
   const loading = useSyncExternalStore(watchRunning, () => isRunning(question));
   const variables = useAppSelector(({ orbis }) => JSON.stringify(question.variables(orbis)));
-  const askedWith = useRef<string>(undefined);
+  /** What was sent last. Only its outcome counts. */
+  const latest = useRef<{ askedWith: string }>(undefined);
 
-  const run = useCallback(
-    async (fresh: boolean) => {
-      const sent = JSON.stringify(question.variables(getState().orbis));
-      askedWith.current = sent;
-      try {
-        const data = await ask(question, { fresh });
-        if (askedWith.current === sent) setOutcome({ askedWith: sent, data });
-        return data;
-      } catch (error) {
-        if (askedWith.current === sent) {
-          setOutcome((before) => ({ ...(before.askedWith === sent && before), askedWith: sent, error }));
-        }
-        throw error;
+  const refetch = useCallback(async () => {
+    const request = { askedWith: JSON.stringify(question.variables(getState().orbis)) };
+    latest.current = request;
+    const isLatest = () => latest.current === request;
+    try {
+      const data = await ask(question);
+      if (isLatest()) setOutcome({ ...request, data });
+      return data;
+    } catch (error) {
+      if (isLatest()) {
+        setOutcome((before) => ({ ...(before.askedWith === request.askedWith && before), ...request, error }));
       }
-    },
-    [question],
-  );
+      throw error;
+    }
+  }, [question]);
   const load = useCallback(
     () =>
-      run(false).then(
+      refetch().then(
         (data) => ({ data }),
         (error: unknown) => ({ error }),
       ),
-    [run],
+    [refetch],
   );
-  const refetch = useCallback(() => run(true), [run]);
 
   useEffect(() => {
-    if (!askedWith.current || askedWith.current === variables) return;
+    if (!latest.current || latest.current.askedWith === variables) return;
     // Whoever selects another system selects its wall control a moment later.
     const timer = setTimeout(load);
     return () => clearTimeout(timer);

@@ -4,8 +4,6 @@ import { overLiveConnection, sendCommand } from './liveConnection';
 import { Commands } from './protocol';
 import { ask, questions } from './systemData';
 
-const fresh = { fresh: true };
-
 /** Rejects unless the thermostat has begun to look for its equipment. */
 async function startLearning(id: string) {
   if ((await sendCommand(id, Commands.StartLearningCommand)) !== 200) {
@@ -16,16 +14,16 @@ async function startLearning(id: string) {
 async function refreshAlerts(id: string) {
   if ((await sendCommand(id, Commands.RequestThermostatDataCommand)) !== 200) return;
   const { systemAlerts, indoorUnitAlerts, outdoorUnitAlerts } = questions;
-  await Promise.all([ask(systemAlerts, fresh), ask(indoorUnitAlerts, fresh), ask(outdoorUnitAlerts, fresh)]);
+  await Promise.all([ask(systemAlerts), ask(indoorUnitAlerts), ask(outdoorUnitAlerts)]);
 }
 
 /** Waits for the equipment and the thermostat's status. Alerts, conditions and zones come when they come. */
 async function reload(id: string) {
   await new Promise((done) => setTimeout(done, 3000));
-  await ask(questions.systems, fresh);
+  await ask(questions.systems);
   const { wallControl, wallControlZoning, wallControlStatus } = questions;
-  void Promise.allSettled([refreshAlerts(id), ask(wallControl, fresh), ask(wallControlZoning, fresh)]);
-  await ask(wallControlStatus, fresh);
+  void Promise.allSettled([refreshAlerts(id), ask(wallControl), ask(wallControlZoning)]);
+  await ask(wallControlStatus);
 }
 
 let noticeEnd: ReturnType<typeof setTimeout>;

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import type { useGetEntryTierConfigs } from '@/thermostat/model/useGetEntryTierConfigs';
-import { fresh } from '../configurationRequests';
 import { useReading } from '../useReading';
 import {
   type CloudValues,
@@ -19,7 +18,8 @@ function useValues(query: SettingQuery | undefined, { id, dealerId, systemProduc
     () =>
       query &&
       (async () => {
-        const { data } = await graphqlClient.query({ query, variables: { id, systemType, dealerId }, ...fresh });
+        const variables = { id, systemType, dealerId };
+        const { data } = await graphqlClient.query({ query, variables, fetchPolicy: 'no-cache' });
         return data?.queryWallControlConfigBySerialNo?.data ?? {};
       }),
     [query, id, systemType, dealerId],
