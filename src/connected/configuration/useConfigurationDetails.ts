@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
@@ -17,8 +17,13 @@ import { useReading } from './useReading';
 export function useConfigurationDetails(product: Product) {
   const { isEcobee } = useGetSystemTypes(product.systemType);
   const rights = useRights();
-  const reading = useReading(useCallback(() => readConfiguration(product), [product]));
-  const rules = useReading(useCallback(() => readRules(product), [product]));
+  // Without a wall control there is nothing to ask with.
+  const [read, readLimits] = useMemo(
+    () => (product.serialNo ? [() => readConfiguration(product), () => readRules(product)] : []),
+    [product],
+  );
+  const reading = useReading(read);
+  const rules = useReading(readLimits);
   const [staged, setStaged] = useState(nothingStaged);
   const [message, setMessage] = useState<Message | undefined>(isEcobee && !rights.viewOnly ? 'warning' : undefined);
   const rapidMode = useRapidMode(product.serialNo);

@@ -8,7 +8,10 @@ type Answer<Content> = Record<string, { data: Content | null } | null>;
 
 export type ReadingDocument<Content, Variables> = TypedDocumentNode<Answer<Content>, Variables>;
 
-/** Asks when the screen opens, unless there are no variables. `record` is the `data` of the document's one field. */
+/**
+ * Asks when the screen opens, unless there are no variables or no id to ask with. `record` is the `data` of the
+ * document's one field.
+ */
 export function useReading<Content, Variables extends OperationVariables>(
   document: ReadingDocument<Content, Variables>,
   variables: NoInfer<Variables> | undefined,
@@ -16,7 +19,7 @@ export function useReading<Content, Variables extends OperationVariables>(
 ): Request & { record: Content | undefined; hasAnswer: boolean } {
   const { data, loading, error, refetch } = useQuery<Answer<Content>>(
     document as TypedDocumentNode<Answer<Content>>,
-    variables ? { variables, fetchPolicy } : skipToken,
+    variables && variables.id !== '' ? { variables, fetchPolicy } : skipToken,
   );
   const [answer] = Object.values((data ?? {}) as Answer<Content>);
   return {
