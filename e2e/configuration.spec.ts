@@ -243,6 +243,14 @@ test('nothing is edited until the unit is known, and another unit drops what is 
   await phone.tap('Close');
   await expect(row(phone, 'Max Heat Setpoint')).toContainText('80°F');
   await expect(phone.see('Save Changes')).toBeHidden();
+
+  await phone.back();
+  await expect(phone.byId(/^line Heat/).last()).toContainText('69°F');
+  await changeHouse(server, { homeowner: 'changesUnit' });
+  await phone.tap('Configuration');
+  await expect(row(phone, 'Max Heat Setpoint')).toContainText('26.5°C');
+  await phone.back();
+  await expect(phone.byId(/^line Heat/).last()).toContainText('20.5°C');
 });
 
 test("another thermostat never shows the first one's rows, however slow the cloud", async ({ phone, server, page }) => {
@@ -266,7 +274,8 @@ test("another thermostat never shows the first one's rows, however slow the clou
   cloud.resolve();
   await expect(row(phone, 'Cool To')).toContainText('77°F');
   await expect(page.getByRole('group', { name: /Heat|^H Delta|Fan Control/ })).toHaveCount(0);
-  expect(await sent(server, 'queryWallControlConfigBySerialNo')).toHaveLength(2); // the types, and no accessory
+  const asked = await server.requests('/graphql');
+  expect(asked.filter(({ body }) => /rhHumid|rhDehumid|ventilationPercent/.test(body))).toEqual([]); // no accessory
 });
 
 test('a set point beyond its limits is marked', async ({ phone, server }) => {

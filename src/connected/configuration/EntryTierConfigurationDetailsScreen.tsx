@@ -5,7 +5,7 @@ import { goBack } from '@/core/navigation/navigate';
 import type { OrbisRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { getOrbisWallControlSelector, selectedStatus } from '@/server/connectedSystems/selectors';
+import { getOrbisWallControlSelector } from '@/server/connectedSystems/selectors';
 import { ErrorModal, ErrorType } from '@/ui/dialogs/ErrorModal';
 import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { Background } from '@/ui/layout/Background';
@@ -17,6 +17,7 @@ import { MissingSettings, RightsNotices } from './ConfigurationNotices';
 import { pickerValues } from './entryTier/pickerValues';
 import { SettingGroup } from './entryTier/SettingGroup';
 import { type SaveOutcome, useEntryTierSettings } from './entryTier/useEntryTierSettings';
+import { type TemperatureUnit, useTemperatureUnit } from './entryTier/useTemperatureUnit';
 import { ProductName } from './ProductName';
 import { SaveBar } from './SaveBar';
 import { SettingDialog } from './SettingDialog';
@@ -27,7 +28,7 @@ type Props = ScreenProps<typeof OrbisRoutes.EntryTierConfigurationDetails>;
 /** The settings of the selected entry-level thermostat. */
 export function EntryTierConfigurationDetailsScreen({ route }: Props) {
   const { serialNo } = useAppSelector(getOrbisWallControlSelector);
-  const unit = useAppSelector((state) => String(selectedStatus(state)?.tempUnitFormat ?? ''));
+  const temperature = useTemperatureUnit();
   const [outcome, setOutcome] = useState<SaveOutcome>();
   const closeOutcome = () => setOutcome(undefined);
 
@@ -35,9 +36,9 @@ export function EntryTierConfigurationDetailsScreen({ route }: Props) {
     <>
       {/* In another unit the settings start anew: neither the values that were read nor the staged ones hold. */}
       <Settings
-        key={`${serialNo} ${unit}`}
+        key={`${serialNo} ${temperature.reported}`}
         serialNo={serialNo}
-        unit={unit}
+        temperature={temperature}
         name={route.params.productName}
         onOutcome={setOutcome}
       />
@@ -47,10 +48,16 @@ export function EntryTierConfigurationDetailsScreen({ route }: Props) {
   );
 }
 
-type SettingsProps = { serialNo: string; unit: string; name?: string; onOutcome: (outcome?: SaveOutcome) => void };
+type SettingsProps = {
+  serialNo: string;
+  temperature: TemperatureUnit;
+  name?: string;
+  onOutcome: (outcome?: SaveOutcome) => void;
+};
 
-function Settings({ serialNo, unit, name, onOutcome }: SettingsProps) {
-  const settings = useEntryTierSettings(serialNo, unit, onOutcome);
+function Settings({ name, ...props }: SettingsProps) {
+  const { serialNo } = props;
+  const settings = useEntryTierSettings(props);
   const { groups, reading, rights, isEditable, hasChanges, isSaving } = settings;
   const { isDisconnected } = rights;
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(serialNo);

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { constants } from '@/core/constants';
 import { useAppSelector } from '@/core/store/hooks';
-import { useGetWallControlStatus } from '@/server/connectedSystems/useConnectedSystemData';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { useGetEntryTierConfigs } from '@/thermostat/model/useGetEntryTierConfigs';
 import { useTask } from '@/ui/helpers/useTask';
@@ -10,51 +9,51 @@ import { checkConnection, fetchReportSoon } from '../reportAfterSave';
 import { settingValues } from './settingValues';
 import { type StagedSettings, saveSettings } from './stagedSettings';
 import { useGetEntryTierConfigsValues } from './useGetEntryTierConfigsValues';
+import { askForUnit, type TemperatureUnit } from './useTemperatureUnit';
 
 export type SaveOutcome = 'saved' | 'failed';
 
 const { VELMORA_ELT } = constants.PRODUCT_TYPE;
 
+type Props = { serialNo: string; temperature: TemperatureUnit; onOutcome: (outcome?: SaveOutcome) => void };
+
 /**
  * Reads, stages and saves an entry-level thermostat's settings, all in one temperature unit. Without a unit its numbers
- * mean nothing: the unit is asked for, and only the equipment is shown.
+ * mean nothing, and only the equipment is shown.
  */
-export function useEntryTierSettings(serialNo: string, unit: string, setOutcome: (outcome?: SaveOutcome) => void) {
+export function useEntryTierSettings({ serialNo, temperature, onOutcome }: Props) {
+  const { unit } = temperature;
   const rights = useRights();
   const dealerId = useAppSelector(getUserDetailsSelector)?.company?.id ?? '';
   const equipment = useGetEntryTierConfigs(dealerId, VELMORA_ELT, serialNo, unit);
   const cloud = useGetEntryTierConfigsValues(equipment, Boolean(unit));
-  const { getWallControlStatusBySerialNo: askForUnit, ...status } = useGetWallControlStatus();
   const [staged, setStaged] = useState<StagedSettings>({});
   const saving = useTask();
-
-  useEffect(() => {
-    if (!unit) void askForUnit();
-  }, [unit, askForUnit]);
 
   const groupsWith = (changes: StagedSettings) =>
     settingValues(equipment.settingData, { ...cloud.values, ...changes }, equipment.accessory);
 
   async function save() {
-    setOutcome(undefined);
+    onOutcome(undefined);
+    // In another unit the same number is another temperature, and the homeowner may have changed it since.
+    if ((await askForUnit()) !== unit) return onOutcome('failed');
     const isSaved = await saveSettings(serialNo, staged, groupsWith({}));
-    setOutcome(isSaved ? 'saved' : 'failed');
+    onOutcome(isSaved ? 'saved' : 'failed');
     if (!isSaved) return checkConnection();
     setStaged({});
     cloud.accept(staged);
-    fetchReportSoon('wallControl', 'wallControlStatus');
+    fetchReportSoon('wallControl');
   }
 
-  const lacksUnit = !unit && !status.loading && Boolean(status.data ?? status.error);
-  const isLoading = equipment.isInitialQueryLoading || cloud.isLoading || Boolean(serialNo && !unit && !lacksUnit);
+  const isLoading = equipment.isInitialQueryLoading || cloud.isLoading || temperature.isLoading;
   return {
     groups: groupsWith(staged),
     isEmpty: cloud.isEmpty,
     reading: {
       isLoading,
-      hasFailed: !isLoading && (equipment.hasFailed || cloud.hasFailed || lacksUnit),
+      hasFailed: !isLoading && (equipment.hasFailed || cloud.hasFailed || temperature.hasFailed),
       reload() {
-        if (!unit) void askForUnit();
+        if (!unit) temperature.askAgain();
         if (equipment.hasFailed) equipment.askAgain();
         cloud.reload();
       },

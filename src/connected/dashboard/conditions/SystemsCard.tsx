@@ -32,10 +32,12 @@ export function SystemsCard({ isMinor }: { isMinor?: boolean }) {
   const { isEcobee, isELT } = useGetSystemTypes(systemType);
   const info = useAppSelector(selectedConditions);
   const status = useAppSelector(selectedStatus);
-  const unit = String(status?.tempUnitFormat || constants.FAHRENHEIT);
+  // Only an entry-level thermostat has a choice: until its status is there, nobody knows the unit.
+  const unit = String(status?.tempUnitFormat || (isELT ? '' : constants.FAHRENHEIT));
   const dealerId = useAppSelector(getUserDetailsSelector)?.company?.id ?? '';
   const entryTier = useGetEntryTierConfigs(dealerId, systemType, isELT ? serialNo : '', unit);
-  const ranges = useConditionRanges(isELT ? entryTier.settingData : undefined);
+  const entryTierSettings = unit ? entryTier.settingData : [];
+  const ranges = useConditionRanges(isELT ? entryTierSettings : undefined);
 
   if (!info) return null;
   const degrees = t('nfc.unitHistory.degreeSymbol') + unit;

@@ -1,0 +1,29 @@
+import { useEffect } from 'react';
+import { useAppSelector } from '@/core/store/hooks';
+import { selectedStatus } from '@/server/connectedSystems/selectors';
+import { ask, questions } from '@/server/connectedSystems/systemData';
+import { useGetWallControlStatus } from '@/server/connectedSystems/useConnectedSystemData';
+
+/** The unit that the selected thermostat uses at this moment; nothing when it can't be had. Never rejects. */
+export async function askForUnit() {
+  const answer = await ask(questions.wallControlStatus).catch(() => undefined);
+  return answer?.queryWallControlStatusBySerialNo?.data?.tempUnitFormat || undefined;
+}
+
+/**
+ * The unit that the selected thermostat uses. The homeowner changes it at will, so what an earlier screen has heard, the
+ * `reported` one, doesn't count yet: `unit` is asked for when the screen opens, and empty until then.
+ */
+export function useTemperatureUnit() {
+  const { getWallControlStatusBySerialNo: load, data, error, loading } = useGetWallControlStatus();
+  const reported = useAppSelector((state) => String(selectedStatus(state)?.tempUnitFormat ?? ''));
+  const hasSelection = useAppSelector(({ orbis }) => orbis.wallControl.serialNo !== '');
+
+  useEffect(() => void load(), [load]);
+
+  const unit = data ? reported : '';
+  const hasFailed = !unit && !loading && Boolean(data ?? error);
+  return { unit, reported, hasFailed, isLoading: hasSelection && !unit && !hasFailed, askAgain: () => void load() };
+}
+
+export type TemperatureUnit = ReturnType<typeof useTemperatureUnit>;
