@@ -111,8 +111,8 @@ test('a sign-up ends signed in, with nothing of it left behind', async ({ phone,
   await expectAlone(phone);
 });
 
-test('a guest of the Zul family chooses at least one brand', async ({ phone }) => {
-  const { see, tap, byId } = phone;
+test('a guest of the Zul family chooses at least one brand, and other stores with another one', async ({ phone }) => {
+  const { see, tap, byId, goTo } = phone;
   await phone.open('onboardedGuest', { brand: 'zul' });
   await tap('Continue As Guest');
   await expect(see('Mork')).toBeVisible();
@@ -126,6 +126,12 @@ test('a guest of the Zul family chooses at least one brand', async ({ phone }) =
   await tap('Skip');
   await expect(see('Home')).toBeVisible();
   await expectAlone(phone);
+
+  await openDrawer(phone);
+  for (const text of ['Edit Brand Preferences', 'Mork', 'Brisol', 'Save']) await tap(text);
+  await expect.poll(phone.route).toBe('Home');
+  await goTo('Store Locator');
+  await expect(byId('storeCard')).toHaveText([/^Ridgeway Climate Parts/, /^Lima Heating Wholesale/]);
 });
 
 test('a user whose deletion was requested gets a confirmation, and none when the request failed', async ({

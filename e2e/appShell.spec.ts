@@ -1,12 +1,14 @@
 /** From the first start to the drawer, without a network and with an app that is too old. */
 import type { Locator } from '@playwright/test';
+import { developmentValues } from '../src/platform/buildConfiguration/developmentValues.ts';
 import { expect, type Phone, test } from './fixtures.ts';
 import { openDrawer } from './steps/account.ts';
 
 const titles = async ({ left }: Phone, list: string) => (await left(list)).map(({ title }) => title);
 
 test('the drawer leads everywhere and back home, and storage outlives a new start', async ({ phone }) => {
-  const { see, tap, byId, back, left } = phone;
+  const { see, tap, type, byId, back, left } = phone;
+  const beta = byId('betaToggle');
   await phone.open('activeDealer');
   for (const entry of ['Literature Lookup', 'Store Locator']) {
     await openDrawer(phone);
@@ -19,9 +21,21 @@ test('the drawer leads everywhere and back home, and storage outlives a new star
   await expect.poll(() => titles(phone, 'Screen views')).toEqual(['Home', 'Store Locator', 'Literature Lookup']);
   expect(JSON.stringify(await left()), 'a token left the app').not.toMatch(/eyJ/);
 
+  await openDrawer(phone);
+  await tap('Version Details');
+  await tap(beta);
+  await type('Enter Password:', 'probe');
+  await tap('Submit');
+  await expect(see('The password is incorrect')).toBeVisible();
+  await type('Enter Password:', String(developmentValues.BETA_ACCESS_CODE));
+  await tap('Submit');
+  await expect(beta).toBeChecked();
+
   await phone.restart();
   await openDrawer(phone);
   await expect(see('Dana Whitfield')).toBeVisible();
+  await tap('Version Details');
+  await expect(beta).toBeChecked();
 });
 
 test('a second tap while the drawer moves, or just after, does nothing', async ({ phone, page }) => {

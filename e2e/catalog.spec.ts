@@ -211,7 +211,7 @@ test('"not found" is said of an unknown unit, and never of a failure', async ({ 
   await expect(see('BWM95100')).toBeVisible();
 });
 
-test('products without models, parts or data say so', async ({ phone, server }) => {
+test('products without models, parts or data say so, and a related model has its parts', async ({ phone, server }) => {
   const { see, tap } = phone;
   await phone.open('activeDealer');
   await phone.goTo('Product Category');
@@ -220,6 +220,13 @@ test('products without models, parts or data say so', async ({ phone, server }) 
   await expect(see('Model: KZ220')).toBeVisible();
   await viewParts(phone);
   await expect(see('Please Select a Related Model')).toBeVisible();
+
+  const parts = JSON.stringify({ partPackages: [{ partNumber: '3390-114', serviceDescription: 'WALL PLATE' }] });
+  await server.set({ faults: [{ path: '/model-detail/KZ139-B', status: 200, text: parts }] });
+  await phone.goTo('Product', { modelNumber: 'KZ139' });
+  await viewParts(phone);
+  await tap('KZ139-B');
+  await expect(see('WALL PLATE')).toBeVisible();
 
   await phone.goTo('Product', { modelNumber: 'QAM20LFP' });
   await expect(see('Media Filter Cabinet')).toBeVisible();

@@ -95,7 +95,9 @@ test('a change made for one board is never written to another', async ({ phone }
   }
 });
 
-test('clearing fault counts keeps what the furnace has counted since the read', async ({ phone }) => {
+test('clearing fault counts keeps what the furnace has counted since the read, and a self test is run', async ({
+  phone,
+}) => {
   const { bench, see, tap } = phone;
   await phone.open('activeDealer');
   await connect(phone, 'Diagnostics');
@@ -109,6 +111,10 @@ test('clearing fault counts keeps what the furnace has counted since the read', 
   await expect(see('Burner rollout switch open - reset by hand')).toBeVisible();
   await tap('Unit History');
   await expect.poll(() => row(phone, 'High Heat Hours')).toEqual(['High Heat Hours', '743']);
+
+  for (const text of ['Self Test', 'Run Self Test', 'Run self test request sent', 'OK']) await tap(text);
+  await bench.run('runFurnace');
+  expect(await bench.run('selfTests')).toBe(1);
 });
 
 test('a new board takes over the recipe, the furnace and the old board’s settings', async ({ phone, page }) => {

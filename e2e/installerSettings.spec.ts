@@ -75,8 +75,11 @@ test('two continuous fan airflows are never equal, and a default put back is no 
   await expect(byId('Continue')).toBeDisabled();
 });
 
-test('a favorite fits another board of the same recipe, and can be taken back', async ({ phone, page }) => {
-  const { bench, see, tap, byId } = phone;
+test('a favorite fits another board of the same recipe, can be taken back, and is deleted for good', async ({
+  phone,
+  page,
+}) => {
+  const { bench, see, tap, byId, labelled } = phone;
   await phone.open('freshInstall');
   await readSettings(phone, 'twoStage');
   await tap('Update Later');
@@ -103,6 +106,13 @@ test('a favorite fits another board of the same recipe, and can be taken back', 
   await tap('Unselect Favorite');
   await expect.poll(() => valueIn(phone, 'High Cooling Airflow')).toBe(before);
   await expect(byId('Continue')).toBeDisabled();
+
+  await tap('Open Favorite Settings');
+  await tap(labelled('Close Attic 1'));
+  await tap('Yes');
+  await tap(labelled('Close'));
+  await tap('Open Favorite Settings');
+  await expect(see('No saved favorites for this model.')).toBeVisible();
 });
 
 test("a favorite's impossible choice is still warned of in the summary", async ({ phone }) => {
@@ -115,8 +125,10 @@ test("a favorite's impossible choice is still warned of in the summary", async (
   await expect(phone.see(/^Setting is out of minimum/)).toBeVisible();
 });
 
-test('an older recipe is brought up to date, and the list follows it', async ({ phone }) => {
-  const { see, tap } = phone;
+test('an older recipe is brought up to date, the list follows it, and a reset brings its defaults', async ({
+  phone,
+}) => {
+  const { see, tap, byId } = phone;
   await phone.open('freshInstall');
   await readSettings(phone, 'twoStage');
   await expect(see('Recipe #: 10 | Version #: 3')).toBeVisible();
@@ -126,6 +138,14 @@ test('an older recipe is brought up to date, and the list follows it', async ({ 
   await expect(see('Recipe #: 10 | Version #: 4')).toBeVisible();
   await tap(row(phone, 'High Cooling Airflow'));
   await expect(see('24')).toBeVisible();
+  await tap('Cancel');
+
+  await tap('Reset to Default');
+  for (const text of ['Yes', 'Summary of Changes', 'Continue', 'Successfully Updated!']) await tap(text);
+  await readSettings(phone, 'twoStage');
+  await expect.poll(() => valueIn(phone, 'High Cooling Airflow')).toBe('19');
+  await expect.poll(() => valueIn(phone, 'Furnace Orientation')).toBe('Upflow / Horizontal');
+  await expect(byId('Reset to Default')).toBeDisabled();
 });
 
 test('a replacement board gets the old settings, also after the phone slipped off', async ({ phone, page }) => {

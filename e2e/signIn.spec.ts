@@ -60,7 +60,7 @@ test('a fingerprint opens the app again, and nobody gets past it into the sessio
   await expect(see('Sign In')).toBeVisible();
 });
 
-test('a forgotten password is reset by mail', async ({ phone, server }) => {
+test('a forgotten password is reset by mail, and a locked account is opened', async ({ phone, server }) => {
   const { see, tap, byId } = phone;
   await phone.open('onboardedGuest');
   await tap('Sign In');
@@ -73,6 +73,12 @@ test('a forgotten password is reset by mail', async ({ phone, server }) => {
   const [mail] = await server.mails();
   expect(mail?.to).toBe('dwhitfield7@example.com');
   expect(await server.requests('/recovery/')).toHaveLength(1);
+
+  await tap('Unlock Account');
+  await byId('Username').fill('DWhitfield7');
+  await tap('Send Email');
+  await expect(see(/^You entered DWhitfield7\./)).toBeVisible();
+  expect((await server.mails())[0]).toMatchObject({ to: mail?.to, subject: 'Unlock your TradeHub account' });
 });
 
 test('a search that the server fails is told once, and works when asked again', async ({ phone, server }) => {

@@ -36,6 +36,7 @@ export const withBoard = <T>(act: (board: ControlBoard) => T) => {
 isPowered.watch((power) => withBoard((board) => board.setPower(power)));
 inReach.watch(() => withBoard((board) => board.setPower(isPowered.get())));
 benchAction('runFurnace', () => withBoard((board) => board.run()));
+benchAction('selfTests', () => withBoard((board) => board.selfTests()));
 benchAction('damageSection', (name: Parameters<ControlBoard['flipBit']>[0]) =>
   withBoard((board) => board.flipBit(name)),
 );
