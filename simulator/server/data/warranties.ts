@@ -59,8 +59,13 @@ const fullEntitlement = (serialNumber: string) => ({
   },
 });
 
-/** Never registered. The service sends a single record wherever there is only one. */
+/**
+ * Never registered. The answers are made from XML: wherever there is only one record it comes without a list, and an
+ * empty element as a record of its attributes.
+ */
 const unregistered = '2419E08834';
+
+const emptyElement = { '@xsi:nil': 'true' };
 
 const bareEntitlement = (serialNumber: string) => ({
   EntitlementResponse: {
@@ -68,6 +73,7 @@ const bareEntitlement = (serialNumber: string) => ({
     entitlementData: [
       { header: 'Entitlement Overview', detail: row('shippedDate', '05/21/2019') },
       { header: 'Entitlement Warranty Info', detail: component('Parts', '5 years', '10/14/2028') },
+      { header: 'Service Contract Info', detail: [{ dataKey: 'contractNumber', dataDescription: emptyElement }, {}] },
     ],
   },
 });

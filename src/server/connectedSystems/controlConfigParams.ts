@@ -1,5 +1,6 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { send } from '../rest/sendRequest';
+import { flag, listOf, mapOf, number, type Reader, record, text, texts } from '../rest/soundAnswer';
 
 /** Both ends belong to it. */
 export type Range = { min: number; max: number };
@@ -38,6 +39,23 @@ export type ControlConfigParams = {
   forceUpdateVersion?: { minRequiredVersion: string; featureDescription?: string };
 };
 
+const rules = mapOf(
+  record({ type: text, options: listOf(text), min: number, max: number, step: number, useApiEdit: flag }),
+);
+const wallControlRules: Reader<RuleSet['wallControl']> = (sent) => {
+  const { zones } = record({ zones: rules })(sent) ?? {};
+  return { ...rules(sent), zones };
+};
+const ruleSet = record({ wallControl: wallControlRules, indoorUnit: rules, outdoorUnit: rules });
+const range = { min: number, max: number };
+
+const controlConfigParams: Reader<ControlConfigParams> = record({
+  controlConfigEditParams: record({ ecobee: ruleSet, solvane: ruleSet }),
+  systemConditionsParams: mapOf(record(range, 'min', 'max')),
+  systemDiagnosticsParams: mapOf(record({ ...range, ...texts('unit', 'type') }, 'min', 'max', 'unit', 'type')),
+  forceUpdateVersion: record(texts('minRequiredVersion', 'featureDescription'), 'minRequiredVersion'),
+});
+
 /** Where each live reading of a remote test stands among those of its unit: the lower, the earlier. */
 export const DiagnosticsParamsInfo = {
   deltaT: 10,
@@ -59,7 +77,8 @@ export const DiagnosticsParamsInfo = {
 
 /** Fetches the document anew at each call. Rejects when that fails, or no answer comes. */
 export async function getControlConfigParams(): Promise<{ data: ControlConfigParams }> {
-  const data = await send(buildConfiguration.ORBIS_EDIT_CONFIG ?? '', { cache: 'no-store' }, (answer) => answer.json());
-  if (typeof data !== 'object' || !data) throw new Error('The edit configuration is no document');
+  const sent = await send(buildConfiguration.ORBIS_EDIT_CONFIG ?? '', { cache: 'no-store' }, (answer) => answer.json());
+  const data = controlConfigParams(sent);
+  if (!data) throw new Error('The edit configuration is no document');
   return { data };
 }

@@ -72,3 +72,13 @@ export const listUnder =
   <Item>(name: string, item: Reader<Item>): Reader<Item[]> =>
   (sent) =>
     isRecord(sent) ? (listOf(item)(sent[name]) ?? []) : undefined;
+
+/** A record whose fields have no fixed names. */
+export const mapOf =
+  <Value>(value: Reader<Value>): Reader<Record<string, Value>> =>
+  (sent) => {
+    if (!isRecord(sent)) return undefined;
+    // The attributes of an element made from XML.
+    const names = Object.keys(sent).filter((name) => !name.startsWith('@'));
+    return record(Object.fromEntries(names.map((name) => [name, value])))(sent) as Record<string, Value>;
+  };

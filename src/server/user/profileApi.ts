@@ -2,12 +2,8 @@ import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
 import { readAs } from '../rest/baseQueries';
 import { answerTimeout } from '../rest/sendRequest';
-import { flag, listOf, record, texts } from '../rest/soundAnswer';
+import { flag, listOf, mapOf, record, text, texts } from '../rest/soundAnswer';
 import type { UserDetails } from './userSlice';
-
-/** Its fields have no fixed names. */
-const companyType = (sent: unknown) =>
-  record(texts(...Object.keys(Object(sent))))(sent) as Record<string, string> | undefined;
 
 const profile = record(
   {
@@ -15,7 +11,7 @@ const profile = record(
     isAdmin: flag,
     company: record(texts('id', 'name')),
     brands: listOf(record(texts('brandCode', 'brandName'))),
-    companyTypes: listOf(companyType),
+    companyTypes: listOf(mapOf(text)),
   },
   'userId',
 );
