@@ -1,5 +1,6 @@
 import { simulator } from '../../../test/simulator';
 import { makeStore } from '@/app/store/makeStore';
+import * as navigation from '@/core/navigation/navigate';
 import { dispatch } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { showAlert } from '@/ui/dialogs/alert';
@@ -119,19 +120,26 @@ describe('with the app token', () => {
   });
 });
 
-test('a "not found" is asked again, and a failure is told only to who still waits for the answer', async () => {
+test('a "not found" is asked again', async () => {
   await dispatch(getToken());
   await simulator.set({ faults: [{ status: 404, times: 1 }] });
   const ask = () => dispatch(modelAPI.endpoints.getCatalogModelDetails.initiate('73QZK'));
   expect((await ask()).data).toBeNull();
   expect((await ask()).data).toHaveProperty('urn');
-  expect(alerts).toHaveLength(1);
+});
 
+test('a failure is told only on the screen that asked, and while it still waits', async () => {
+  await dispatch(getToken());
   await simulator.set({ faults: [{ status: 502 }] });
-  const left = searchSerial('1234A56789');
-  left.unsubscribe();
-  expect(await left).toHaveProperty('error');
+  const screen = jest.spyOn(navigation, 'currentRoute').mockReturnValue('Product');
+  const closed = searchSerial('1234A56789');
+  closed.unsubscribe();
+  const covered = searchSerial('1234B56789');
+  screen.mockReturnValue('Parts');
+  const open = searchSerial('1234C56789');
+  for (const search of [closed, covered, open]) expect(await search).toHaveProperty('error');
   expect(alerts).toHaveLength(1);
+  jest.restoreAllMocks();
 });
 
 describe('with the user’s token', () => {

@@ -123,7 +123,7 @@ test.each([
     () => dispatch(models.getRuxModelDetails.initiate('73QZK')),
     { partPackages: [null, nothing, { partNumber: 1184, group: 'Burner', isPartHistory: 'N', drawingLink: nothing }] },
     {
-      partPackages: [{ partNumber: '1184', group: ['Burner'], isPartHistory: false, drawingLink: [] }],
+      partPackages: [{ partNumber: '1184', group: ['Burner'], isPartHistory: false }],
     },
   ],
   [

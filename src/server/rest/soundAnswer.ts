@@ -36,15 +36,15 @@ export const number: Reader<number> = (sent) => {
   return typeof read === 'number' && Number.isFinite(read) ? read : undefined;
 };
 
-/** A single value is a list of one. Entries that say nothing are left out. */
+/** A single value is a list of one. Entries that say nothing are left out, and such a value alone is no list. */
 export const listOf =
   <Item>(item: Reader<Item>): Reader<Item[]> =>
   (sent) => {
-    if (sent === undefined || sent === null) return undefined;
-    return [sent].flat().flatMap((entry) => {
+    const entries = [sent].flat().flatMap((entry) => {
       const read = item(entry);
       return read === undefined || read === '' || saysNothing(read) ? [] : [read];
     });
+    return Array.isArray(sent) || entries.length ? entries : undefined;
   };
 
 /** Written out, so that an editor shows the fields. */

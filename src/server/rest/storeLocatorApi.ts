@@ -75,10 +75,7 @@ export const storeLocatorAPI = createApi({
       },
       transformResponse: (answer: unknown): Stores => {
         if (isZul) return record({ distributorLocations: listOf(toZulLocation) })(answer) ?? {};
-        const found = listOf(locatorEntry)(answer);
-        // The body of a "not found" is no store.
-        if (!Array.isArray(answer) && !found?.length) return {};
-        return { distributorLocations: found?.filter(sellsBrand).map(toLocation) };
+        return { distributorLocations: listOf(locatorEntry)(answer)?.filter(sellsBrand).map(toLocation) };
       },
       forceRefetch: ({ endpointState }) => !(endpointState?.data as Stores | undefined)?.distributorLocations,
     }),
