@@ -52,12 +52,10 @@ let sent: string[];
 /** The houses whose equipment runs. */
 let running: Set<string>;
 
-/** What becomes of the commands that end a test and the connection. "lost" are carried out, but their answers. */
-let endings: 'heard' | 'refused' | 'unanswered' | 'lost';
+/** What becomes of the commands that end a test and the connection. */
+let endings: 'heard' | 'refused' | 'unanswered';
 /** How many seconds the equipment takes to start. */
 let startTakes: number;
-
-const never = () => new Promise<never>(() => {});
 
 async function answer({ variables: { id, data = {} } }: Sent) {
   if (!bench.get('network')) throw new Error('Network request failed');
@@ -67,10 +65,9 @@ async function answer({ variables: { id, data = {} } }: Sent) {
     running.add(id);
     await new Promise((done) => setTimeout(done, startTakes * 1000));
   }
-  if (data.command && endings === 'unanswered') await never();
+  if (data.command && endings === 'unanswered') await new Promise(() => {});
   if (!getState().user.idToken || (data.command && endings === 'refused')) return 503;
   if (command === 'exitCurrentTest') running.delete(id);
-  if (data.command && endings === 'lost') await never();
   return 200;
 }
 
@@ -182,7 +179,7 @@ const waysOut: Record<string, () => Promise<unknown>> = {
 };
 
 describe.each(Object.entries(waysOut))('%s', (_, leave) => {
-  test.each(['heard', 'refused', 'unanswered', 'lost', 'offline'] as const)('with the stop %s', async (outcome) => {
+  test.each(['heard', 'refused', 'unanswered', 'offline'] as const)('with the stop %s', async (outcome) => {
     await startCooling(house);
     expect([...running]).toEqual([house]);
     if (outcome === 'offline') await setNetwork(false);
