@@ -8,7 +8,9 @@ import { navigate, navigationRef } from '@/core/navigation/navigate';
 import type { Destination } from '@/core/navigation/routes';
 import { BleProvider } from '@/thermostat/link/BleProvider';
 import { KeepAliveErrorModal } from '@/thermostat/link/KeepAliveErrorModal';
+import { useLeaveThermostat } from '@/thermostat/setup/useLeaveThermostat';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
+import { Text } from '@/ui/Text';
 import type { ThermostatName } from '../simulator/devices/thermostats';
 import { connect } from './thermostats';
 
@@ -16,9 +18,20 @@ jest.mock('@/app/navigation/initialRoute', () => ({ initialRoute: () => 'Home' }
 jest.mock('@/app/navigation/screenGroups', () => {
   const { stackScreen } = jest.requireActual('@/core/navigation/mainStack');
   const { ThermostatStackScreens } = jest.requireActual('@/thermostat/setup/screens');
-  const Home = () => null;
-  return { screenGroups: [() => [stackScreen('Home', () => Home, {})], ThermostatStackScreens] };
+  const plain = ['Home', 'Sign In', 'CartDetails'].map((name) => stackScreen(name, () => () => null, {}));
+  return { screenGroups: [() => plain, ThermostatStackScreens] };
 });
+
+/** Stands for the app's menu. */
+function Menu() {
+  const thermostat = useLeaveThermostat();
+  return (
+    <>
+      <Text onPress={() => thermostat.ask()}>Menu</Text>
+      {thermostat.dialogs}
+    </>
+  );
+}
 
 export const showScreens = () =>
   render(
@@ -28,6 +41,7 @@ export const showScreens = () =>
           <NavigationContainer ref={navigationRef}>
             <RootStack navigation={{} as never} />
             <KeepAliveErrorModal />
+            <Menu />
           </NavigationContainer>
         </DialogLayer>
       </BleProvider>

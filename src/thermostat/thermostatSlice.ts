@@ -21,16 +21,26 @@ export type ThermostatCommand =
   | { method: 'write'; params: Record<string, string | number | boolean> }
   | { method: Exclude<BleCommand, 'read' | 'write'>; params?: string };
 
-/** Plain data. The live device record stays with the thermostat link: the store freezes what it holds. */
-export type ThermostatPeripheral = { id: string; name: string };
+/**
+ * Plain data. The live device record stays with the thermostat link: the store freezes what it holds. The serial number
+ * is known once the handshake is done.
+ */
+export type ThermostatPeripheral = { id: string; name: string; serialNumber?: string };
+
+export type RunningStage = {
+  stage: TestMode;
+  startedAt: number;
+  /** Whoever has left it behind hears of it once. */
+  notice?: 'due' | 'given';
+};
 
 export type ThermostatState = {
   thermostatTestSkip: boolean;
   testingCompletedForHeat: boolean;
   testingCompletedForCool: boolean;
   testingCompletedForElectricHeat: boolean;
-  /** The stage that was started and not ended since. It outlasts a lost link, as the equipment may do. */
-  runningStage: TestMode | null;
+  /** The equipment to which these results belong. It names the system, too. */
+  testedSubSystem: string;
   /** Empty until the equipment is described to the end. */
   systemData: Partial<SystemSetupData>;
   /** The described equipment was written to the thermostat. */
@@ -56,6 +66,10 @@ export type ThermostatState = {
   connectedPeripheral: ThermostatPeripheral | null;
   isDisconnecting: boolean;
   showKeepAliveErrorModal: boolean;
+  /** By serial number, for as long as the app runs: neither a lost link nor the next thermostat stops any equipment. */
+  runningStages: Record<string, RunningStage>;
+  /** By serial number, too: the equipment was written, but perhaps not all that belongs to it. */
+  halfApplied: Record<string, boolean>;
 };
 
 const noEquipment = {
@@ -68,14 +82,18 @@ const noEquipment = {
   changeOverType: null,
 } satisfies Partial<ThermostatState>;
 
-/** What a new set-up starts with: choices, tests and the link to the dealer. */
-const newSetup = {
-  ...noEquipment,
+const noTestResults = {
   thermostatTestSkip: false,
   testingCompletedForHeat: false,
   testingCompletedForCool: false,
   testingCompletedForElectricHeat: false,
-  runningStage: null,
+  testedSubSystem: '',
+} satisfies Partial<ThermostatState>;
+
+/** What a new set-up starts with: choices, tests and the link to the dealer. */
+const newSetup = {
+  ...noEquipment,
+  ...noTestResults,
   isFromThermostatTesting: false,
   selectedElectricMode: '',
   dealerControlStatus: '',
@@ -91,6 +109,8 @@ const initialState: ThermostatState = {
   connectedPeripheral: null,
   isDisconnecting: false,
   showKeepAliveErrorModal: false,
+  runningStages: {},
+  halfApplied: {},
 };
 
 const thermostatSimpleSettersKeys = [
@@ -106,11 +126,11 @@ const thermostatSimpleSettersKeys = [
   'isDisconnecting',
   'isFromThermostatTesting',
   'isSystemDataApplied',
-  'runningStage',
   'showKeepAliveErrorModal',
   'subSystemConfig',
   'systemData',
   'selectedSystemType',
+  'testedSubSystem',
   'testingCompletedForCool',
   'testingCompletedForElectricHeat',
   'testingCompletedForHeat',
@@ -135,14 +155,33 @@ export const thermostatSlice = createSlice({
     },
     /** The serial number stays: the dealer link still needs it after the radio link has merely dropped. */
     endThermostatSession: (state) => {
+      const leftRunning = state.runningStages[state.connectedPeripheral?.serialNumber ?? ''];
+      if (leftRunning) leftRunning.notice ??= 'due';
       state.connectedPeripheral = null;
       state.intervalId = null;
       state.commandQueue = [];
       state.isDisconnecting = false;
     },
+    /** Without `running` the stage has ended. */
+    setRunningStage: (state, { payload }: PayloadAction<{ serialNumber: string; running?: RunningStage }>) => {
+      if (payload.running) state.runningStages[payload.serialNumber] = payload.running;
+      else delete state.runningStages[payload.serialNumber];
+    },
+    setStageNotice: (state, { payload }: PayloadAction<{ serialNumber: string } & Pick<RunningStage, 'notice'>>) => {
+      const running = state.runningStages[payload.serialNumber];
+      if (running) running.notice = payload.notice;
+    },
     /** No answer of an earlier description mixes with the new ones. */
     startSystemSetup: (state, { payload }: PayloadAction<SystemType>) => {
       Object.assign(state, noEquipment, { selectedSystemType: payload });
+    },
+    /** The thermostat has other equipment now, or may have it. */
+    startApplying: (state, { payload }: PayloadAction<string>) => {
+      if (payload !== state.testedSubSystem) Object.assign(state, noTestResults);
+      state.halfApplied[state.thermostatSerialNumber] = true;
+    },
+    finishApplying: (state) => {
+      delete state.halfApplied[state.thermostatSerialNumber];
     },
     resetThermostatSetup: (state) => {
       Object.assign(state, newSetup);
@@ -159,6 +198,7 @@ export const {
   dequeueCommand,
   endThermostatSession,
   enqueueCommand,
+  finishApplying,
   resetThermostatSetup,
   setAccessories,
   setChangeOverType,
@@ -173,13 +213,16 @@ export const {
   setIsSystemDataApplied,
   setRunningStage,
   setShowKeepAliveErrorModal,
+  setStageNotice,
   setSubSystemConfig,
   setSystemData,
+  setTestedSubSystem,
   setTestingCompletedForCool,
   setTestingCompletedForElectricHeat,
   setTestingCompletedForHeat,
   setThermostatSerialNumber,
   setThermostatTestSkip,
+  startApplying,
   startSystemSetup,
 } = thermostatSlice.actions;
 
@@ -191,9 +234,12 @@ export const {
   getThermostatFanTypeSelector,
   getThermostatIsFromThermostatTestingSelector,
   getThermostatIsSystemDataAppliedSelector,
-  getThermostatRunningStageSelector,
   getThermostatSelectedSystemTypeSelector,
   getThermostatShowKeepAliveErrorModalSelector,
   getThermostatSubSystemConfigSelector,
   getThermostatSystemDataSelector,
 } = createSimpleReduxSelectors('thermostat', [...thermostatSimpleSettersKeys, 'commandQueue']);
+
+/** The stage that runs on the thermostat of this set-up, also when its link was just lost. */
+export const getThermostatRunningStageSelector = ({ thermostat }: { thermostat: ThermostatState }) =>
+  thermostat.runningStages[thermostat.thermostatSerialNumber]?.stage;

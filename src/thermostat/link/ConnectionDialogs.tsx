@@ -4,6 +4,7 @@ import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
 export const ConnectionErrorDialog = ({ isVisible, onTryAgain }: { isVisible: boolean; onTryAgain: () => void }) => (
   <StatusModal
     isVisible={isVisible}
+    waits
     modalType={ModalType.error}
     title={t('thermostat.connectionError.title')}
     message={t('thermostat.connectionError.message')}

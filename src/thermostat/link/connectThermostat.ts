@@ -5,14 +5,15 @@ import { dispatch, getState } from '@/core/store/storeAccess';
 import {
   clearCommandQueue,
   resetThermostatSetup,
-  setRunningStage,
+  setConnectedPeripheral,
   setThermostatSerialNumber,
 } from '../thermostatSlice';
 import type { BlePeripheral, BleService } from './bleService';
 import { LinkFailure } from './commandResult';
 import { sendWhenFree } from './sendWhenFree';
 import { endSession, loseSession, openSession, startSession } from './session';
-import { pause } from './waiting';
+import { endRunningStage, leaveStage } from './stageTest';
+import { ignore, pause } from './waiting';
 
 /** No thermostat is connected, and nothing is on its way to one. */
 export const getThermostatIsDisconnectedSelector = ({ thermostat }: RootState) =>
@@ -62,27 +63,36 @@ async function connect(bleService: BleService, peripheral: BlePeripheral) {
   startSession(peripheral, keepAlive);
 }
 
-/** The store forgets the serial number once the user is told of a lost link. */
-let lastSerialNumber: unknown;
-
 async function bootstrap() {
   dispatch(clearCommandQueue());
   const { id } = await sendWhenFree({ method: bleCommand.BOOTSTRAP });
-  const { connectedPeripheral, thermostatSerialNumber, runningStage } = getState().thermostat;
-  // The link may have dropped while the cloud was asked for the key.
-  if (!connectedPeripheral) throw new LinkFailure('notConnected');
+  const peripheral = connected();
+  const serialNumber = String(id);
+  const { thermostatSerialNumber } = getState().thermostat;
+  if (serialNumber !== thermostatSerialNumber) {
+    dispatch(resetThermostatSetup());
+    if (serialNumber) dispatch(setThermostatSerialNumber(serialNumber));
+  }
+  dispatch(setConnectedPeripheral({ ...peripheral, serialNumber }));
+  // An earlier link may have left it running.
+  await leaveStage();
+  connected();
   openSession();
-  const isSameAsLast = id === lastSerialNumber;
-  lastSerialNumber = id;
-  if (id === thermostatSerialNumber) return;
-  dispatch(resetThermostatSetup());
-  // A stage that the lost link left running has still to be ended.
-  if (isSameAsLast) dispatch(setRunningStage(runningStage));
-  if (id) dispatch(setThermostatSerialNumber(String(id)));
 }
 
-function keepAlive() {
-  sendWhenFree({ method: bleCommand.KEEPALIVE }).catch(({ kind }: LinkFailure) => {
-    if (kind !== 'notConnected') void loseSession();
-  });
+/** The link may have dropped meanwhile. */
+function connected() {
+  const { connectedPeripheral } = getState().thermostat;
+  if (!connectedPeripheral) throw new LinkFailure('notConnected');
+  return connectedPeripheral;
+}
+
+async function keepAlive() {
+  try {
+    await sendWhenFree({ method: bleCommand.KEEPALIVE });
+  } catch (error) {
+    if ((error as LinkFailure).kind === 'notConnected') return;
+    await endRunningStage().catch(ignore);
+    void loseSession();
+  }
 }

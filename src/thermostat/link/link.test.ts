@@ -90,7 +90,7 @@ describe('connecting', () => {
     await expect(connectToEltOverBle({ bleService })).rejects.toThrow('Id or name must be provided');
     await expect(connectToEltOverBle({ bleService, id: 'none', name })).rejects.toThrow('No peripheral found');
     await done(connectToEltOverBle({ bleService, name }));
-    expect(state().connectedPeripheral).toEqual({ id: idOf('4F02'), name });
+    expect(state().connectedPeripheral).toMatchObject({ id: idOf('4F02'), name });
   });
 
   test('a thermostat that stays connected costs one attempt', async () => {

@@ -21,6 +21,7 @@ type Session = {
   /** Only while it is `open` is a dropped link news to the user. */
   phase: 'opening' | 'open' | 'leaving';
   end: PromiseWithResolvers<void>;
+  hasRefused?: boolean;
   stopWatching: () => void;
 };
 
@@ -66,6 +67,13 @@ export function resumeSession() {
   dispatch(setIsDisconnecting(false));
   openSession();
   if (session) startKeepAlive(session);
+}
+
+/** The thermostat refuses to be left. It may do so once: the answer tells whether this was the first time. */
+export function noteRefusal() {
+  const isFirst = !session?.hasRefused;
+  if (session) session.hasRefused = true;
+  return isFirst;
 }
 
 export const sessionEnd = async () => session?.end.promise;

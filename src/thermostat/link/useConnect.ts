@@ -5,11 +5,11 @@ import { getState } from '@/core/store/storeAccess';
 import { useBleProvider } from './BleProvider';
 import { connectToEltOverBle } from './connectThermostat';
 import { sendWhenFree } from './sendWhenFree';
-import { dismissSession } from './session';
-import { ignore } from './waiting';
+import { dismissSession, endSession } from './session';
 
 async function letThermostatGo() {
-  if (getState().thermostat.connectedPeripheral) await sendWhenFree({ method: bleCommand.DISCONNECT }).catch(ignore);
+  if (getState().thermostat.connectedPeripheral)
+    await sendWhenFree({ method: bleCommand.DISCONNECT }).catch(endSession);
 }
 
 /**

@@ -3,6 +3,7 @@ import { bleCommand, systemType } from '@/core/constants/enums';
 import { ThermostatRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
+import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
 import { getThermostatConnectedPeripheralSelector } from '../thermostatSlice';
@@ -11,7 +12,7 @@ import { sendWhenFree } from './sendWhenFree';
 const systemTypePath = 'zones/0/system_type';
 
 /**
- * The end of both roads to a thermostat. `finish` finds out whether it is set up already, and rejects when it doesn't
+ * The end of both roads to a thermostat. `finish` finds out whether it is set up to the end, and rejects when it doesn't
  * answer; `successDialog` then leads to its summary or to its set-up.
  */
 export function useFinishConnection() {
@@ -22,7 +23,8 @@ export function useFinishConnection() {
 
   const finish = useCallback(async () => {
     const values = await sendWhenFree({ method: bleCommand.READ, params: [systemTypePath] });
-    setThermostat({ isSetUp: values[systemTypePath] !== systemType.NONE });
+    const { halfApplied, thermostatSerialNumber } = getState().thermostat;
+    setThermostat({ isSetUp: values[systemTypePath] !== systemType.NONE && !halfApplied[thermostatSerialNumber] });
   }, []);
 
   function goOn() {
@@ -35,6 +37,7 @@ export function useFinishConnection() {
   const successDialog = (
     <StatusModal
       isVisible={thermostat !== undefined}
+      waits
       modalType={ModalType.success}
       message={t('thermostat.connectionInstructions.connectionSuccess')}
       actions={{ primary: { label: t('thermostat.continue'), action: goOn } }}

@@ -31,6 +31,7 @@ const flows = {
 } as const;
 
 const lostLink = () => screen.queryByText(/keeping the connection alive/);
+const notice = () => screen.queryByText('Equipment May Still Be Running');
 
 /** Cuts the link once the thermostat has answered so many commands: at once, or when it has obeyed the next one. */
 function cutLink(answered: number, isInWrite: boolean) {
@@ -58,7 +59,8 @@ test.each([...cuts('the set-up', 3), ...cuts('a stage test', 2)])(
     await connectAndOpen(thermostat, route);
     await tap(...lead);
     cutLink(answered, isInWrite);
-    for (const text of writing) if (!lostLink()) await tap(text);
+    for (const text of writing) if (!lostLink() && !notice()) await tap(text);
+    if (notice()) await tap('OK');
 
     expect(lostLink()).toBeTruthy();
     expect(screen.queryByText(success, { includeHiddenElements: true })).toBeNull();
@@ -68,8 +70,6 @@ test.each([...cuts('the set-up', 3), ...cuts('a stage test', 2)])(
     bench.set('thermostatFault', null);
     await connectAndOpen(thermostat, route);
     await tap(...lead);
-    // A stage that may have started is still shown as running.
-    if (name === 'a stage test') await tap('STOP TEST');
     await tap(...writing);
     expect(screen.getByText(success)).toBeTruthy();
     expect(thermostatState(thermostat).settings).toMatchObject(held);

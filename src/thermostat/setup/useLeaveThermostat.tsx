@@ -5,19 +5,9 @@ import { getState } from '@/core/store/storeAccess';
 import { CancelModal } from '@/ui/dialogs/CancelModal';
 import { ErrorModal, ErrorType } from '@/ui/dialogs/ErrorModal';
 import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
-import { LinkFailure } from '../link/commandResult';
 import { sendWhenFree } from '../link/sendWhenFree';
 import { dismissSession } from '../link/session';
-import { endRunningStage } from './stages/runningStage';
 import { useDialog } from './useDialog';
-
-/** No equipment is left running. A thermostat that refuses to stop it isn't left; a silent one holds nobody back. */
-async function disconnect() {
-  await endRunningStage().catch((error) => {
-    if (error instanceof LinkFailure && error.kind === 'refused') throw error;
-  });
-  await sendWhenFree({ method: bleCommand.DISCONNECT });
-}
 
 /** The way out of the work with a thermostat: the question, the disconnect, and what follows when that fails. */
 export function useLeaveThermostat(onStay?: () => void) {
@@ -33,7 +23,7 @@ export function useLeaveThermostat(onStay?: () => void) {
 
   function leave() {
     dialog.show('disconnecting');
-    disconnect().then(goOn, () => dialog.show('failed'));
+    sendWhenFree({ method: bleCommand.DISCONNECT }).then(goOn, () => dialog.show('failed'));
   }
 
   function stay() {

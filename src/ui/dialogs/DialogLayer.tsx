@@ -20,7 +20,13 @@ import { Boundary } from '../Boundary';
 import { theme } from '../theme/theme';
 import { focusDialogIn } from './dialogRole';
 
-type Opened = { key: string; content: ReactNode; onBack?: () => void };
+type Opened = {
+  key: string;
+  content: ReactNode;
+  onBack?: () => void;
+  /** Shows only while no other one is open, so that it covers no question. */
+  waits?: boolean;
+};
 
 let opened: readonly Opened[] = [];
 const listeners = new Set<() => void>();
@@ -49,6 +55,12 @@ export function closeDialog(key: string) {
 
 export const isDialogOpen = () => opened.length > 0;
 
+/** From the lowest to the one on top. */
+function inSight(all: readonly Opened[]) {
+  const pressing = all.filter(({ waits }) => !waits);
+  return pressing.length > 0 ? pressing : all.slice(0, 1);
+}
+
 /**
  * Takes what it holds away from keyboard and screen reader without redrawing it. A plain view around screens or fields
  * needs `collapsable={false}` as well: otherwise a phone would build it only now and move all of its content into it.
@@ -59,7 +71,7 @@ export const hidden = Platform.select({
 });
 
 function pressBack() {
-  opened.at(-1)?.onBack?.();
+  inSight(opened).at(-1)?.onBack?.();
   return true;
 }
 
@@ -93,7 +105,7 @@ export const TapCover = ({ duration = 300 }: { duration?: number }) => (
 
 /** Stands once around the whole app. */
 export function DialogLayer({ children }: { children: ReactNode }) {
-  const dialogs = useSyncExternalStore(watch, () => opened);
+  const dialogs = inSight(useSyncExternalStore(watch, () => opened));
   const isOpen = dialogs.length > 0;
   const topKey = dialogs.at(-1)?.key;
   const top = useRef<ComponentRef<typeof View>>(null);
@@ -124,9 +136,9 @@ export function DialogLayer({ children }: { children: ReactNode }) {
 }
 
 /** Draws in the layer what belongs to the calling component, and keeps it up to date. */
-export function useDialogLayer(isOpen: boolean, draw: () => ReactNode, onBack?: () => void) {
+export function useDialogLayer(isOpen: boolean, draw: () => ReactNode, onBack?: () => void, waits?: boolean) {
   const key = useId();
-  useLayoutEffect(() => (isOpen ? openDialog({ key, content: draw(), onBack }) : closeDialog(key)));
+  useLayoutEffect(() => (isOpen ? openDialog({ key, content: draw(), onBack, waits }) : closeDialog(key)));
   useLayoutEffect(() => () => closeDialog(key), [key]);
 }
 
@@ -163,10 +175,12 @@ type DialogProps = DialogFrameProps & {
   isVisible: boolean;
   /** What the system's back key does. It never moves the screen beneath. */
   onBack?: () => void;
+  /** For news that may come while the user is asked something else: it shows once that is answered. */
+  waits?: boolean;
 };
 
 /** A dialog that is written inside the screen it belongs to and drawn in the layer. */
-export function Dialog({ isVisible, onBack, ...frame }: DialogProps) {
+export function Dialog({ isVisible, onBack, waits, ...frame }: DialogProps) {
   const navigation = useContext(NavigationContext);
   const route = useContext(NavigationRouteContext);
   const draw = () => (
@@ -176,7 +190,7 @@ export function Dialog({ isVisible, onBack, ...frame }: DialogProps) {
       </NavigationRouteContext.Provider>
     </NavigationContext.Provider>
   );
-  useDialogLayer(isVisible, draw, onBack);
+  useDialogLayer(isVisible, draw, onBack, waits);
   return null;
 }
 

@@ -51,6 +51,7 @@ export function ErrorModal({
   return (
     <StatusModal
       isVisible={isVisible}
+      waits
       modalType={ModalType.error}
       title={kitText(isDisconnect ? 'modals.title.disconnectUnsuccessful' : 'modals.title.error')}
       modalTitleStyle={styles.title}

@@ -49,6 +49,8 @@ export type StatusModalProps = StatusCardProps & {
   onBack?: () => void;
   /** Stands low under a thin veil, so that the screen behind it can still be followed. */
   isLow?: boolean;
+  /** For news that may come while the user is asked something else: it shows once that is answered. */
+  waits?: boolean;
 };
 
 const { colors, typography } = theme;
@@ -118,6 +120,7 @@ export function StatusModal({
   onBackDropPress,
   onBack,
   isLow,
+  waits,
   ...card
 }: StatusModalProps) {
   const { primary, secondary, tertiary } = actions ?? {};
@@ -162,7 +165,7 @@ export function StatusModal({
   );
 
   return (
-    <Dialog isVisible={isVisible} onBackdropPress={onBackDropPress} onBack={onBack} isLow={isLow}>
+    <Dialog isVisible={isVisible} onBackdropPress={onBackDropPress} onBack={onBack} isLow={isLow} waits={waits}>
       <StatusCard {...card} buttons={buttons} />
     </Dialog>
   );

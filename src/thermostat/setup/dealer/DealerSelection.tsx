@@ -9,6 +9,7 @@ import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { setContactEmail } from '../../thermostatSlice';
 import { ConfigFooter } from '../ConfigFooter';
 import { OptionCards } from '../OptionCards';
+import { useBackToSummary } from '../useBackToSummary';
 import { useDialog } from '../useDialog';
 import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
@@ -29,6 +30,7 @@ export function DealerSelection({ navigation, route }: ScreenProps<typeof Routes
   const { isLinking, link, successMessage } = useAddDealerControl(dialog.show);
   const thermostat = useLeaveThermostat();
   useHeaderBack(() => (isFromThermostatSummary ? navigation.navigate(Routes.ThermostatSummary) : navigation.goBack()));
+  useBackToSummary(isFromThermostatSummary);
 
   function linkWith(email: string) {
     dialog.hide();

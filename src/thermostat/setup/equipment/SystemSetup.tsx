@@ -11,6 +11,7 @@ import { setChangeOverType, setFanType, setSubSystemConfig, startSystemSetup } f
 import { ConfigFooter } from '../ConfigFooter';
 import { OptionCards } from '../OptionCards';
 import { useArrival } from '../useArrival';
+import { useBackToSummary } from '../useBackToSummary';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
@@ -62,6 +63,7 @@ export function SystemSetup({ navigation, route }: ScreenProps<typeof Routes.Sys
     else if (isFromThermostatSummary) navigation.navigate(Routes.ThermostatSummary);
     else thermostat.ask();
   });
+  useBackToSummary(isFromThermostatSummary);
 
   return (
     <WizardPage

@@ -5,6 +5,7 @@ import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { ConfigFooter } from '../ConfigFooter';
 import { SuccessDialog } from '../SuccessDialog';
+import { useBackToSummary } from '../useBackToSummary';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
 import { WizardPage } from '../WizardPage';
@@ -25,6 +26,7 @@ export function CustomizeSettings({ navigation, route }: ScreenProps<typeof Rout
       : navigation.navigate(Routes.AdvancedSettings);
   const cancel = useCancelQuestion(() => goBack(hasWritten));
   useHeaderBack(() => goBack(true));
+  useBackToSummary(isFromThermostatSummary);
 
   const title = t('thermostat.customizeSettings.customizeSettings');
   const wayOn = isFromThermostatSummary

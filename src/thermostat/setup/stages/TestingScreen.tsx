@@ -2,12 +2,10 @@ import { useState } from 'react';
 import type { TestingOption } from '@/core/data/thermostatSetup';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
-import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Background } from '@/ui/layout/Background';
 import { useHardwareBack } from '@/ui/useHardwareBack';
-import { setIsFromThermostatTesting } from '../../thermostatSlice';
 import { SuccessDialog } from '../SuccessDialog';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
@@ -44,10 +42,7 @@ export function TestingScreen({ navigation, route }: ScreenProps<typeof Routes.T
   }
 
   const troubleshoot = () =>
-    tests.pause(() => {
-      dispatch(setIsFromThermostatTesting(true));
-      navigation.navigate(Routes.TroubleShootThermostat, { isFromThermostatSummary });
-    });
+    tests.pause(() => navigation.navigate(Routes.TroubleShootThermostat, { isFromThermostatSummary }));
 
   return (
     <WizardPage

@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { TestingOption } from '@/core/data/thermostatSetup';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { dispatch } from '@/core/store/storeAccess';
@@ -11,10 +10,11 @@ import { Background } from '@/ui/layout/Background';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { buildTestingOptions } from '../../model/stageTests';
-import { setThermostatTestSkip } from '../../thermostatSlice';
+import { setTestedSubSystem, setThermostatTestSkip } from '../../thermostatSlice';
 import { FooterLinks } from '../ConfigFooter';
 import { changesSoFar, readEach } from '../commands';
 import { useArrival } from '../useArrival';
+import { useBackToSummary } from '../useBackToSummary';
 import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
 import { useThermostatTask } from '../useThermostatTask';
@@ -24,32 +24,35 @@ import { testKinds } from './testKinds';
 
 const texts = 'thermostat.thermostatTesting.setup';
 
-/** The tests of the thermostat's equipment. They are read again when that may have changed. */
-function useTestingOptions() {
-  const [testingOptions, setTestingOptions] = useState<TestingOption[]>([]);
+/** The thermostat's equipment. It is read again when that may have changed. */
+function useSubSystemType() {
+  const [subSystemType, setSubSystemType] = useState('');
   const readAt = useRef<number>(undefined);
   const task = useThermostatTask();
 
   async function read() {
-    setTestingOptions([]);
-    const { subSystemType } = await readEach('subSystemType');
-    if (!subSystemType) throw new Error('The thermostat names no sub-system type');
-    setTestingOptions(buildTestingOptions(subSystemType));
+    setSubSystemType('');
+    const held = await readEach('subSystemType');
+    if (!held.subSystemType) throw new Error('The thermostat names no sub-system type');
+    setSubSystemType(held.subSystemType);
     readAt.current = changesSoFar();
   }
 
   useArrival(() => readAt.current === changesSoFar() || task.read(read));
-  return { testingOptions, dialogs: task.dialogs };
+  return { subSystemType, dialogs: task.dialogs };
 }
 
 /** Lists the tests before they begin. */
 export function ThermostatTestingSetup({ navigation, route }: ScreenProps<typeof Routes.ThermostatTestingSetup>) {
   const { isFromThermostatSummary = false } = route.params ?? {};
-  const { testingOptions, dialogs } = useTestingOptions();
+  const { subSystemType, dialogs } = useSubSystemType();
+  const testingOptions = buildTestingOptions(subSystemType);
   const thermostat = useLeaveThermostat();
   useHeaderBack(() => (isFromThermostatSummary ? navigation.navigate(Routes.ThermostatSummary) : navigation.goBack()));
+  useBackToSummary(isFromThermostatSummary);
 
   function begin() {
+    dispatch(setTestedSubSystem(subSystemType));
     dispatch(setThermostatTestSkip(false));
     for (const { setCompleted } of Object.values(testKinds)) dispatch(setCompleted(false));
     if (testingOptions.length === 0) return;
@@ -57,6 +60,7 @@ export function ThermostatTestingSetup({ navigation, route }: ScreenProps<typeof
   }
 
   function skip() {
+    dispatch(setTestedSubSystem(subSystemType));
     dispatch(setThermostatTestSkip(true));
     navigation.navigate(afterTesting(isFromThermostatSummary));
   }

@@ -1,10 +1,13 @@
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
+import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { Button } from '@/ui/buttons/Button';
 import { Background } from '@/ui/layout/Background';
 import { ListItem } from '@/ui/layout/ListItem';
+import { setIsFromThermostatTesting } from '../../thermostatSlice';
 import { FooterLinks } from '../ConfigFooter';
+import { useArrival } from '../useArrival';
 import { useCancelQuestion } from '../useCancelQuestion';
 import { useHeaderBack } from '../useHeaderBack';
 import { WizardPage } from '../WizardPage';
@@ -18,6 +21,8 @@ export function TroubleShootThermostat({ navigation, route }: ScreenProps<typeof
   const cancel = useCancelQuestion(navigation.goBack);
   const toTesting = () => navigation.navigate(Routes.ThermostatTestingSetup, params);
   useHeaderBack(toTesting);
+  // Also back from a description of other equipment, whose way to the wiring is another one.
+  useArrival(() => dispatch(setIsFromThermostatTesting(true)));
 
   return (
     <WizardPage

@@ -3,11 +3,11 @@ import { useCallback, useState } from 'react';
 import type { TestingOption } from '@/core/data/thermostatSetup';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch } from '@/core/store/storeAccess';
-import { ignore } from '../../link/waiting';
+import { connectedSerialNumber } from '../../link/runningStages';
+import { endRunningStage, endTestMode, leaveStage, startStage } from '../../link/stageTest';
 import type { Stage } from '../../model/subSystems';
-import { getThermostatRunningStageSelector } from '../../thermostatSlice';
+import { getThermostatRunningStageSelector, setStageNotice } from '../../thermostatSlice';
 import { useThermostatTask } from '../useThermostatTask';
-import { endRunningStage, endTestMode, startStage } from './runningStage';
 import { testKinds } from './testKinds';
 
 /** A stage that was tried is neither new nor confirmed. */
@@ -20,10 +20,17 @@ export function useStageTests(option: TestingOption) {
   const task = useThermostatTask({ hasSpinner: false });
   const mark = (stage: Stage, now: Marks[Stage]) => setMarks((before) => ({ ...before, [stage]: now }));
 
-  // For the ways off the screen that ask nobody, such as the menu's sign-in.
-  useFocusEffect(useCallback(() => () => void endRunningStage().catch(ignore), []));
+  useFocusEffect(
+    useCallback(() => {
+      // The stage can be ended here. To leave it is news again.
+      dispatch(setStageNotice({ serialNumber: connectedSerialNumber() }));
+      // For the ways off the screen that ask nobody, such as the menu's sign-in.
+      return () => void leaveStage();
+    }, []),
+  );
 
   async function start(stage: Stage) {
+    if (running && running !== stage) await endTestMode();
     mark(stage, 'starting');
     await startStage(stage).finally(() => mark(stage, 'tried'));
   }

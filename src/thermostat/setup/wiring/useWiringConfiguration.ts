@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch } from '@/core/store/storeAccess';
+import type { LinkFailure } from '../../link/commandResult';
+import { ignore } from '../../link/waiting';
 import { reportedRules } from '../../model/ruleLookup';
 import {
+  finishApplying,
   getThermostatAccessoriesSelector,
   getThermostatChangeOverTypeSelector,
   getThermostatFanTypeSelector,
@@ -13,6 +16,7 @@ import {
   setChangeOverType,
   setFanType,
   setIsSystemDataApplied,
+  startApplying,
 } from '../../thermostatSlice';
 import { paths, readEach, writeSettings } from '../commands';
 import { useArrival } from '../useArrival';
@@ -54,7 +58,10 @@ export function useWiringConfiguration(isFromTesting: boolean, onApplied: () => 
   function apply() {
     if (!shown) return read();
     return task.write(async () => {
-      await writeSettings({ [paths.systemType]: shown.systemType, [paths.subSystemType]: shown.subSystemType });
+      const types = { [paths.systemType]: shown.systemType, [paths.subSystemType]: shown.subSystemType };
+      const failure = await writeSettings(types).then(ignore, (error: LinkFailure) => error);
+      if (hasSelections && failure?.kind !== 'refused') dispatch(startApplying(shown.subSystemType));
+      if (failure) throw failure;
       // The thermostat has these two settings only once it knows its equipment.
       if (hasSelections && (fanType || changeOverType)) {
         await writeSettings({
@@ -62,6 +69,7 @@ export function useWiringConfiguration(isFromTesting: boolean, onApplied: () => 
           ...(changeOverType && { [paths.changeOverType]: changeOverType }),
         });
       }
+      if (hasSelections) dispatch(finishApplying());
       dispatch(setFanType(null));
       dispatch(setChangeOverType(null));
       dispatch(setIsSystemDataApplied(hasSelections));
