@@ -62,6 +62,8 @@ export function NewEquipmentDialog({ unit, onConfirm, onCancel }: Props) {
   }
   return (
     <StatusModal
+      // Each question is a dialog of its own: a double tap on "Continue" answers only the first.
+      key={unit && (serial ? 'confirm' : 'enter')}
       isVisible
       modalType={ModalType.installerSetting}
       title={unit && t(serial ? 'bluetooth.newEquipment.title' : 'bluetooth.newEquipment.serialTitle')}

@@ -34,7 +34,8 @@ export function SettingDialog({ item, title, message, airflow, findRefusal, onCo
 
   if (refusal) {
     const actions = { primary: { label: t('nfc.installerSetup.ok'), action: onClose } };
-    return <StatusModal isVisible modalType={ModalType.error} message={refusal} actions={actions} />;
+    // A dialog of its own: a double tap on "OK" leaves it open.
+    return <StatusModal key="refusal" isVisible modalType={ModalType.error} message={refusal} actions={actions} />;
   }
   return (
     <StatusModal
