@@ -20,6 +20,7 @@ export async function freshModules() {
     credentialSync: 'fine',
     signalLostAfter: null,
     wallControlUnplugged: false,
+    refusedCommand: '',
     updateTrouble: 'none',
     deluxeRecipeOld: false,
     deluxeRefusesWrites: false,

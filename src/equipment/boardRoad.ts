@@ -9,7 +9,11 @@ import {
   deluxeComponentSelfTest,
   writeDeluxeInstallerSettings,
 } from './bluetooth/indoorBoard/changeDeluxeBoard';
-import { handleCurrentSnapshotRefresh, handleUnitHistoryRefresh } from './bluetooth/indoorBoard/readDeluxeBoard';
+import {
+  handleCurrentSnapshotRefresh,
+  handleFaultsRefresh,
+  handleUnitHistoryRefresh,
+} from './bluetooth/indoorBoard/readDeluxeBoard';
 import { canTakeRecipe, writeDeluxeNewRecipe } from './bluetooth/indoorBoard/updateDeluxeRecipe';
 import { Ended } from './bluetooth/transport/waits';
 import type { FaultList } from './board/boardData';
@@ -40,7 +44,7 @@ type BoardRoad = {
   canUpdateRecipe(): Promise<boolean>;
   updateRecipe(): Promise<void>;
   /** Only a radio that reaches a running furnace has this, and current readings with it. */
-  refresh?: Record<'counters' | 'readings', () => Promise<void>>;
+  refresh?: Record<'counters' | 'faults' | 'readings', () => Promise<void>>;
 };
 
 const overNfc: BoardRoad = {
@@ -81,6 +85,7 @@ const overIndoorModule: BoardRoad = {
   updateRecipe: () => runModuleTask(writeDeluxeNewRecipe, 'recipeCancelled', () => renderStatusModal('recipeUpdated')),
   refresh: {
     counters: () => runModuleTask(handleUnitHistoryRefresh, 'moduleRefresh'),
+    faults: () => runModuleTask(handleFaultsRefresh, 'moduleRefresh'),
     readings: () => runModuleTask(handleCurrentSnapshotRefresh, 'moduleRefresh'),
   },
 };

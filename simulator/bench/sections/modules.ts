@@ -40,6 +40,7 @@ export const section: Section = {
       ],
     },
     { kind: 'toggle', name: 'wallControlUnplugged', label: 'Wall control unplugged' },
+    { kind: 'text', name: 'refusedCommand', label: 'A device refuses to', placeholder: 'read pcm 3/22' },
     { kind: 'toggle', name: 'fastClock', label: 'Fast clock' },
     {
       kind: 'segments',

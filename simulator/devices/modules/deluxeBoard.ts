@@ -101,7 +101,7 @@ export function deluxeBoardBlocks(plan: IndoorPlan, { hasOldRecipe, refusesWrite
   let incomingRecipe: number[] = [];
 
   function takeRecipeChunk(packet: Bytes) {
-    const { count, offset, recipeLength, bytes } = recipeChunk(packet);
+    const { count, offset, recipeLength, bytes } = recipeChunk.decode(packet);
     const follows = !refusesWrites() && (offset === 0 || offset === incomingRecipe.length);
     incomingRecipe = follows ? [...incomingRecipe.slice(0, offset), ...bytes.slice(0, count)] : [];
     if (incomingRecipe.length < recipeLength || !isWhole(incomingRecipe)) return;

@@ -43,7 +43,7 @@ export function firmwareUpdateBlocks(plan: ModulePlan, { updateTrouble, paced, g
 
   function announce(data: readonly number[]) {
     if (state === UpdateState.installing) return;
-    const { fwAbortCmd, fwUpdateAvailableFlag, targetDeviceIdentifier, ...version } = records.table7Block3(data);
+    const { fwAbortCmd, fwUpdateAvailableFlag, targetDeviceIdentifier, ...version } = records.table7Block3.decode(data);
     if (fwAbortCmd === yes || state === UpdateState.idle) clear();
     if (fwUpdateAvailableFlag !== yes) return;
     const slot = slots.find(({ firmware }) => firmware.partNumber === targetDeviceIdentifier);
@@ -66,7 +66,7 @@ export function firmwareUpdateBlocks(plan: ModulePlan, { updateTrouble, paced, g
   }
 
   function takeChunk(incoming: Incoming, data: readonly number[]) {
-    const { fileTxSequenceNumber, length, bytes } = records.fileChunk(data);
+    const { fileTxSequenceNumber, length, bytes } = records.fileChunk.decode(data);
     const trouble = updateTrouble();
     chunks += 1;
     if (fileTxSequenceNumber !== incoming.next) error = sequenceError;
@@ -133,7 +133,7 @@ export function firmwareUpdateBlocks(plan: ModulePlan, { updateTrouble, paced, g
     },
     '7/5': {
       write(data) {
-        const { fileTxCmd, fileTxSize, fileTxCrc } = records.table7Block5(data);
+        const { fileTxCmd, fileTxSize, fileTxCrc } = records.table7Block5.decode(data);
         if (file && fileTxCmd === 1) Object.assign(file, { size: fileTxSize, crc: fileTxCrc });
         return [];
       },
@@ -149,7 +149,7 @@ export function firmwareUpdateBlocks(plan: ModulePlan, { updateTrouble, paced, g
     },
     '7/11': {
       write(data) {
-        const { pcmInstallCmd, vfdInstallCmd, btmInstallCmd } = records.table7Block11(data);
+        const { pcmInstallCmd, vfdInstallCmd, btmInstallCmd } = records.table7Block11.decode(data);
         const commands = [pcmInstallCmd, vfdInstallCmd, btmInstallCmd];
         if (state === UpdateState.readyToInstall) void install(slots.filter((_, index) => commands[index] === yes));
         return [];

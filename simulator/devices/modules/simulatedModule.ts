@@ -76,7 +76,8 @@ export function simulatedModule(firstPlan: ModulePlan, surroundings: Surrounding
       const blocks = devices[destination];
       if (!blocks || isUnplugged) return { command };
 
-      const { read, write } = blocks[`${table}/${block}`] ?? {};
+      const isRefused = command === surroundings.refusedCommand();
+      const { read, write } = (!isRefused && blocks[`${table}/${block}`]) || {};
       const data = request.command === 'read' ? read?.() : write && (write(request.data) ?? []);
       const back = { destination: source, source: destination };
       const reply = data

@@ -4,6 +4,8 @@ export type UpdateTrouble = 'none' | 'busyFlash' | 'repeatedChunk' | 'boardFails
 /** What a module's blocks can ask of the bench. */
 export type Surroundings = {
   isWallControlUnplugged(): boolean;
+  /** Such as "read pcm 3/22": the device that it is for says no. */
+  refusedCommand(): string;
   updateTrouble(): UpdateTrouble;
   /** Of a deluxe board, like the next. */
   hasOldRecipe(): boolean;

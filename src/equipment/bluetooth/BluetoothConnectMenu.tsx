@@ -52,7 +52,7 @@ const Connected = () => (
 
 function OutdoorUnitCards() {
   const navigation = useAppNavigation();
-  const faults = useAppSelector(getBluetoothActiveFaultsSelector).length;
+  const faults = useAppSelector(getBluetoothActiveFaultsSelector)?.length;
   const updates = useAppSelector(getBluetoothFirmwareBadgeCountSelector);
   const cards = [
     { tab: 'faults', icon: 'Faults', badge: faults },
@@ -75,9 +75,20 @@ function OutdoorUnitCards() {
   ));
 }
 
+/** `section` is what a flow can't do without. */
 const boardFlows = [
-  { flow: t('bluetooth.connectMenu.installer'), icon: 'InstallerSetup', route: NFCRoutes.InstallerSetup },
-  { flow: t('bluetooth.connectMenu.diagnostics'), icon: 'Diagnostics', route: NFCRoutes.Diagnostics },
+  {
+    flow: t('bluetooth.connectMenu.installer'),
+    icon: 'InstallerSetup',
+    route: NFCRoutes.InstallerSetup,
+    section: 'installerSettings',
+  },
+  {
+    flow: t('bluetooth.connectMenu.diagnostics'),
+    icon: 'Diagnostics',
+    route: NFCRoutes.Diagnostics,
+    section: 'diagnostics',
+  },
 ] as const;
 
 function FurnaceCards({ isRunning, read }: ReturnType<typeof useModuleRead>) {
@@ -86,12 +97,13 @@ function FurnaceCards({ isRunning, read }: ReturnType<typeof useModuleRead>) {
   // A write goes on when its screen is left.
   const isBusy = useAppSelector(getNfcIsConnectDisabledSelector) || isRunning;
 
-  const readThenNavigate = ({ flow, route }: (typeof boardFlows)[number]) =>
+  const readThenNavigate = ({ flow, route, section }: (typeof boardFlows)[number]) =>
     read(async (serial) => {
       logEventData(flow);
       dispatch(startBoardFlow({ flow, radio: 'indoorModule' }));
       await TRModule2.startSession(serial, 'indoorBluetoothModule');
       await fullReadDeluxeSystemInfoData(serial);
+      if (!getState().nfc.readable?.[section]) throw new Error(`The board has refused its ${section}`);
       TRModule2.stopDiscovery();
       navigation.navigate(route);
     });

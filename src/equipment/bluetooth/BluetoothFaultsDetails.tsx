@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { useAppSelector } from '@/core/store/hooks';
+import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { SizeProps } from '@/ui/buttons/Button';
-import { Icon } from '@/ui/Icon';
 import { Page } from '@/ui/layout/Page';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
@@ -16,14 +16,19 @@ import {
 } from './bluetoothSelectors';
 import { FaultHistory, FaultRows } from './FaultHistory';
 import { useFlowName } from './headerControls';
+import { ListNote } from './readings/ListNote';
 import { loadFaults } from './readings/loadFaults';
 import { RefreshErrorDialog } from './readings/RefreshErrorDialog';
 import { useModuleRead } from './readings/useModuleRead';
 
-async function updateFaults(serial: string) {
+type FaultList = 'activeFaults' | 'historicalFaults';
+
+/** `wanted` is the list that the button stands beside. A unit may lack the other one. */
+const updateFaults = (wanted: FaultList) => async (serial: string) => {
   await loadFaults(serial);
+  if (!getState().bluetooth[wanted]) throw new Error(`The unit has refused its ${wanted} again`);
   logAnalyticsEvent(eventNames.updateFaults);
-}
+};
 
 /** The faults that an outdoor unit has now, and those it has had. */
 export function BluetoothFaultsDetails() {
@@ -33,13 +38,28 @@ export function BluetoothFaultsDetails() {
   const { isRunning, outcome, failure, read } = useModuleRead();
   useFlowName(t('bluetooth.faults.tabLabel.faults'));
 
+  const refreshButton = (wanted: FaultList) => (
+    <ButtonWithLoader
+      size={SizeProps.small}
+      isLoading={isRunning}
+      isLoaded={outcome === 'read'}
+      onPress={() => read(updateFaults(wanted))}
+    />
+  );
+
   return (
     <Page ground="grey" contentStyle={styles.content}>
       <Text size="h2" face="bold">
         {t('bluetooth.faults.title')}
       </Text>
 
-      {active.length > 0 ? (
+      {!active && (
+        <ListNote
+          text={t('nfc.notRead', { section: t('bluetooth.faults.active', { count: 2 }) })}
+          retry={refreshButton('activeFaults')}
+        />
+      )}
+      {active && active.length > 0 && (
         <View style={styles.card}>
           <View style={styles.head}>
             <View style={styles.count}>
@@ -50,32 +70,25 @@ export function BluetoothFaultsDetails() {
             <Text size="h4" face="medium" color="primaryExtraDark" style={styles.title}>
               {t('bluetooth.faults.active', { count: active.length })}
             </Text>
-            <ButtonWithLoader
-              size={SizeProps.small}
-              isLoading={isRunning}
-              isLoaded={outcome === 'read'}
-              onPress={() => read(updateFaults)}
-            />
+            {refreshButton('activeFaults')}
           </View>
           <FaultRows faults={active} hasLinks={!isIndoor} />
         </View>
-      ) : (
-        <NoFaults text={t('bluetooth.faults.noActive')} />
       )}
-      {history.length > 0 ? <FaultHistory faults={history} /> : <NoFaults text={t('bluetooth.faults.noHistory')} />}
+      {active?.length === 0 && <ListNote text={t('bluetooth.faults.noActive')} />}
+
+      {!history && (
+        <ListNote
+          text={t('nfc.notRead', { section: t('bluetooth.faults.history') })}
+          retry={refreshButton('historicalFaults')}
+        />
+      )}
+      {history && history.length > 0 && <FaultHistory faults={history} />}
+      {history?.length === 0 && <ListNote text={t('bluetooth.faults.noHistory')} />}
       <RefreshErrorDialog {...failure} />
     </Page>
   );
 }
-
-const NoFaults = ({ text }: { text: string }) => (
-  <View style={styles.none}>
-    <Icon name="CheckInCircle" color={colors.green} />
-    <Text size="h4" face="medium">
-      {text}
-    </Text>
-  </View>
-);
 
 const { colors } = theme;
 
@@ -91,13 +104,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.red,
-  },
-  none: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 16,
-    borderRadius: theme.borderRadius,
-    backgroundColor: colors.grey[150],
   },
 });

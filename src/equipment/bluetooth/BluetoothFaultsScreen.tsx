@@ -17,7 +17,7 @@ import { Firmware } from './firmware/Firmware';
  * under Diagnostics, and aren't read for this screen, which must not say that it has none.
  */
 export function BluetoothFaultsScreen({ route }: ScreenProps<typeof BluetoothRoutes.FaultsScreen>) {
-  const faults = useAppSelector(getBluetoothActiveFaultsSelector).length;
+  const faults = useAppSelector(getBluetoothActiveFaultsSelector)?.length;
   const updates = useAppSelector(getBluetoothFirmwareBadgeCountSelector);
   const isIndoor = useAppSelector(selectIsIndoorModule);
   const faultsTab = {

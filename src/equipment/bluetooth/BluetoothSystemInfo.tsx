@@ -86,14 +86,14 @@ const breakingAfterCommas = (text: string) => text.replaceAll(',', ',\u200b');
 /** A furnace has no outdoor control to ask: its recipe record is all that this screen reads of it. */
 function useRecipe(isIndoor: boolean) {
   const serial = useAppSelector(getBluetoothSerialNumberSelector);
-  const [recipe, setRecipe] = useState<{ text: string; at: Date }>();
+  const [recipe, setRecipe] = useState<{ text: string; at?: Date }>();
   const readRecipe = useCallback(async () => {
     const text = JSON.stringify(await obtainRecipe(serial));
     setRecipe({ text, at: new Date() });
   }, [serial]);
 
   useEffect(() => {
-    if (isIndoor) readRecipe().catch(() => undefined);
+    if (isIndoor) readRecipe().catch(() => setRecipe({ text: '--' }));
   }, [isIndoor, readRecipe]);
 
   return { recipe, readRecipe };

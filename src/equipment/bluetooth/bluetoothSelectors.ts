@@ -33,6 +33,7 @@ export const getBluetoothFirmwareOutdatedDevicesSelector = ({ bluetooth }: RootS
   bluetooth.firmware.outdatedDevices;
 export const getBluetoothFirmwareUpdatedDevicesSelector = ({ bluetooth }: RootState) =>
   bluetooth.firmware.updatedDevices;
+export const getBluetoothFirmwareUnreadDevicesSelector = ({ bluetooth }: RootState) => bluetooth.firmware.unreadDevices;
 export const getBluetoothFirmwareBadgeCountSelector = ({ bluetooth }: RootState) => bluetooth.firmware.badgeCount;
 export const getBluetoothFirmwareUpdateProgressSelector = ({ bluetooth }: RootState) => bluetooth.firmware.step;
 

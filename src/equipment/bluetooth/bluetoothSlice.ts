@@ -4,8 +4,9 @@ import { startBoardFlow } from '../board/nfcSlice';
 import type { FaultDetail, FirmwareDeviceDetail } from './moduleRecords';
 
 export type BluetoothState = {
-  activeFaults: FaultDetail[];
-  historicalFaults: FaultDetail[];
+  /** Null, like the next, when the unit has refused to tell them. */
+  activeFaults: FaultDetail[] | null;
+  historicalFaults: FaultDetail[] | null;
   /** Model number of the equipment behind the module. */
   modelNumber: string;
   /** A value of `constants.BLUETOOTH_MODULE_TYPES`, or the label of an NFC flow, which matches neither kind. */
@@ -21,6 +22,8 @@ export type BluetoothState = {
     badgeCount: number;
     outdatedDevices: FirmwareDeviceDetail[];
     updatedDevices: FirmwareDeviceDetail[];
+    /** Those that haven't told their version. */
+    unreadDevices: FirmwareDeviceDetail[];
     step: number;
   };
   /** Installer settings read over the module, by setting id. */
@@ -38,7 +41,7 @@ const initialState: BluetoothState = {
   deluxeBluetoothModuleKSPR: '',
   deluxePrimaryControlModuleKSPR: '',
   deluxeSecondaryControlModuleKSPR: '',
-  firmware: { badgeCount: 0, outdatedDevices: [], updatedDevices: [], step: 0 },
+  firmware: { badgeCount: 0, outdatedDevices: [], updatedDevices: [], unreadDevices: [], step: 0 },
   installerSettings: {},
   isSyncing: false,
 };
@@ -69,6 +72,9 @@ export const bluetoothSlice = createSlice({
     setFirmwareUpdatedDevices: (state, { payload }: PayloadAction<FirmwareDeviceDetail[]>) => {
       state.firmware.updatedDevices = payload;
     },
+    setFirmwareUnreadDevices: (state, { payload }: PayloadAction<FirmwareDeviceDetail[]>) => {
+      state.firmware.unreadDevices = payload;
+    },
     /** Called before a module is detected, so that nothing of the last unit shows for this one. */
     startModuleSession: (state) => {
       state.moduleType = initialState.moduleType;
@@ -95,6 +101,7 @@ export const {
   setEquipmentSerialNumber,
   setFirmwareBadgeCount,
   setFirmwareOutdatedDevices,
+  setFirmwareUnreadDevices,
   setFirmwareUpdatedDevices,
   setHistoricalFaults,
   setIsSyncing,

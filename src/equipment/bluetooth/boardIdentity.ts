@@ -1,4 +1,7 @@
-/** Who the boards behind a module are, and which software they run. All of it needs an open session. */
+/**
+ * Who the boards behind a module are, and which software they run. All of it needs an open session. What a board refuses
+ * to tell is missing.
+ */
 import type { BusName } from './bus/busAddresses';
 import { readCommand } from './bus/frames';
 import { pcmTable7Block2, table1Block4, table4Block30, table6Block22, table8Block11 } from './records/blockDecoders';
@@ -34,5 +37,5 @@ export const getDeluxePrimaryControlDeviceInfo = (serial: string, destination: B
 export const getDeluxeSecondaryControlDeviceInfo = async (serial: string, destination: BusName = 'indoorControl') =>
   table4Block30(await readBlock(serial, readCommand(destination, 4, 30), destination));
 
-/** Of a text such as "KSPR410275-03.05". */
-export const partNumberOf = (softwareRelease: string) => softwareRelease.split('-')[0] ?? '';
+/** Of a text such as "KSPR410275-03.05". Empty when the board hasn't told it. */
+export const partNumberOf = (softwareRelease = '') => softwareRelease.split('-')[0] ?? '';

@@ -15,5 +15,6 @@ export type FirmwareDeviceDetail = {
   currentVersion: string;
   latestVersion: string;
   releaseNotesUrl: string;
-  isUpdated: boolean;
+  /** Missing when the board hasn't told its version. */
+  isUpdated?: boolean;
 };

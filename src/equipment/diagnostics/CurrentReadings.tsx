@@ -11,8 +11,8 @@ type Props = { diagnostics?: DiagnosticsSection; isFahrenheit: boolean };
 /** What a deluxe board measures now. Only the indoor module hands it over. */
 export function CurrentReadings({ diagnostics, isFahrenheit }: Props) {
   const { TEMP, TEMP_CELSIUS, BLOWER } = constants.STATUS_UNIT;
-  const { currentRATValue, currentSATValue, currentBlowerValue = 0 } = diagnostics ?? {};
-  const temperature = (value?: number) => (value === undefined ? '' : getCurrentSnapshotValue(value, isFahrenheit));
+  const { currentRATValue, currentSATValue, currentBlowerValue = '--' } = diagnostics ?? {};
+  const temperature = (value?: number) => (value === undefined ? '--' : getCurrentSnapshotValue(value, isFahrenheit));
   const unit = isFahrenheit ? TEMP : TEMP_CELSIUS;
   const readings = [
     { label: t('nfc.unitHistory.RATShort'), value: temperature(currentRATValue), unit },

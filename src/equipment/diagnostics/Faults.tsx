@@ -15,6 +15,7 @@ import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { FaultCounts } from './FaultCounts';
 import { FaultLine } from './FaultLine';
 import { faultRows, type NfcFaultRow } from './faultRows';
+import { RefreshButton } from './RefreshButton';
 
 /** What the board has recorded: recent faults, older ones, and how often each has happened. */
 export function Faults() {
@@ -24,11 +25,24 @@ export function Faults() {
   const road = useBoardRoad();
   const isWorking = useIsBoardWorking();
 
+  const areRecordsDamaged = isDamaged(board, 'diagnostics');
+
   const clear = (list: FaultList) => {
     const faultType = list === 'recent' ? 'recent faults' : 'fault counts';
-    const question = isDamaged(board, 'diagnostics') ? 'nfc.damage.clearQuestion' : 'modals.message.writeClearFaults';
+    const question = areRecordsDamaged ? 'nfc.damage.clearQuestion' : 'modals.message.writeClearFaults';
     askYesOrNo(t('nfc.faultCounts.clearModalTitle'), t(question, { faultType }), () => void road.clearFaults(list));
   };
+  const refreshButton = road.refresh && <RefreshButton refresh={road.refresh.faults} />;
+  /** Clearing is also what mends damaged records, and those may look empty. */
+  const clearButton = (list: FaultList, rows: unknown[]) => (
+    <BoardButton
+      label={t('nfc.faultCounts.clearButton')}
+      type={ButtonType.secondary}
+      size={SizeProps.small}
+      disabled={rows.length === 0 && !areRecordsDamaged}
+      onPress={() => clear(list)}
+    />
+  );
 
   return (
     <Page ground="grey" isLoading={isWorking}>
@@ -38,14 +52,14 @@ export function Faults() {
 
       <Accordion
         title={t('nfc.faultCounts.recentFaultsTitle')}
-        badge={recent.length}
+        badge={recent?.length}
         expanded
-        headerButton={<ClearButton disabled={recent.length === 0} onPress={() => clear('recent')} />}
+        headerButton={recent ? clearButton('recent', recent) : refreshButton}
         collapsedItems={<FirstFaults rows={recent} />}
       >
         <View style={styles.rows}>
-          {recent.length === 0 && <NoFaults />}
-          {recent.map(({ timeStamp, ...fault }, slot) => (
+          {!recent?.length && <NoFaults unread={!recent && t('nfc.faultCounts.recentFaultsTitle')} />}
+          {recent?.map(({ timeStamp, ...fault }, slot) => (
             <FaultItem key={slot} {...fault} createDate={timeStamp} />
           ))}
         </View>
@@ -53,10 +67,12 @@ export function Faults() {
 
       <Accordion
         title={t('nfc.faultCounts.faultHistoryAccordionTitle')}
+        headerButton={history ? undefined : refreshButton}
         collapsedItems={<FirstFaults rows={history} />}
       >
         <View style={styles.rows}>
-          {history.map((fault, slot) => (
+          {!history && <NoFaults unread={t('nfc.faultCounts.faultHistoryAccordionTitle')} />}
+          {history?.map((fault, slot) => (
             <FaultItem key={slot} {...fault} isPast />
           ))}
         </View>
@@ -65,26 +81,22 @@ export function Faults() {
       <Accordion
         title={t('nfc.faultCounts.faultsCountTitle')}
         expanded
-        headerButton={<ClearButton disabled={counts.length === 0} onPress={() => clear('counts')} />}
+        headerButton={counts ? clearButton('counts', counts) : refreshButton}
       >
-        <View style={styles.rows}>{counts.length === 0 ? <NoFaults /> : <FaultCounts items={counts} />}</View>
+        <View style={styles.rows}>
+          {counts?.length ? (
+            <FaultCounts items={counts} />
+          ) : (
+            <NoFaults unread={!counts && t('nfc.faultCounts.faultsCountTitle')} />
+          )}
+        </View>
       </Accordion>
     </Page>
   );
 }
 
-const ClearButton = ({ disabled, onPress }: { disabled: boolean; onPress: () => void }) => (
-  <BoardButton
-    label={t('nfc.faultCounts.clearButton')}
-    type={ButtonType.secondary}
-    size={SizeProps.small}
-    disabled={disabled}
-    onPress={onPress}
-  />
-);
-
 /** What a closed card still shows. */
-const FirstFaults = ({ rows }: { rows: NfcFaultRow[] }) => (
+const FirstFaults = ({ rows = [] }: { rows?: NfcFaultRow[] }) => (
   <View style={styles.firstRows}>
     {rows.slice(0, 2).map(({ code, description }, slot) => (
       <FaultLine key={slot} code={code} description={description} />
@@ -92,9 +104,10 @@ const FirstFaults = ({ rows }: { rows: NfcFaultRow[] }) => (
   </View>
 );
 
-const NoFaults = () => (
+/** `unread` names a list that the board has refused to tell. */
+const NoFaults = ({ unread }: { unread?: string | false }) => (
   <Text size="h4" color="secondaryDark" style={styles.none}>
-    {t('nfc.faultCounts.noFaults')}
+    {unread ? t('nfc.notRead', { section: unread }) : t('nfc.faultCounts.noFaults')}
   </Text>
 );
 

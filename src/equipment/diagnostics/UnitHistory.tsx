@@ -80,7 +80,7 @@ export function UnitHistory() {
                   {t(`nfc.unitHistory.unitInfoLabels.${counter}`)}
                 </Text>
                 <Text size="h4" face="bold" align="right" tabular style={styles.count}>
-                  {diagnostics[counter]}
+                  {diagnostics[counter] ?? '--'}
                 </Text>
               </View>
             ))}

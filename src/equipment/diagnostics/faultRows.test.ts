@@ -15,7 +15,7 @@ const board = (diagnostics: Partial<ReadableBoard['diagnostics']>, version: numb
   }) satisfies ReadableBoard;
 
 const codesAndCounts = (from: ReadableBoard, tier: number) =>
-  faultRows(from, tier).counts.map(({ code, count }) => `${code}: ${count}`);
+  faultRows(from, tier).counts?.map(({ code, count }) => `${code}: ${count}`);
 
 test('lists a fault with its words, and an unknown one without', () => {
   const { recent, history } = faultRows(board({ recentFaults: [331, 0, 7], historicalFaults: [331] }, []), mid);
@@ -31,8 +31,8 @@ test('only deluxe boards tell when a recent fault happened', () => {
     { recentFaults: [141, 211], recentFaultsWithTimeStamp: [{ faultId: 211, faultTime: 'yesterday' }] },
     [],
   );
-  expect(faultRows(faults, deluxe).recent.map(({ timeStamp }) => timeStamp)).toEqual([undefined, 'yesterday']);
-  expect(faultRows(faults, mid).recent.map(({ timeStamp }) => timeStamp)).toEqual([undefined, undefined]);
+  expect(faultRows(faults, deluxe).recent?.map(({ timeStamp }) => timeStamp)).toEqual([undefined, 'yesterday']);
+  expect(faultRows(faults, mid).recent?.map(({ timeStamp }) => timeStamp)).toEqual([undefined, undefined]);
 });
 
 describe('three counts stand at each other’s places', () => {

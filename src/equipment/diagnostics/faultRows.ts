@@ -51,21 +51,24 @@ function faultCounts({ diagnostics, faultIds, headerInfo }: ReadableBoard, tier:
   return pairs;
 }
 
+/** The three lists. One that an indoor module has refused to tell is missing. */
 export function faultRows(board: ReadableBoard | null, tier: number) {
   const { diagnostics } = board ?? {};
   if (!board || !diagnostics) return { recent: [], history: [], counts: [] };
 
   const times = diagnostics.recentFaultsWithTimeStamp ?? [];
-  const recent = diagnostics.recentFaults.filter(Boolean).map(
+  const recent = diagnostics.recentFaults?.filter(Boolean).map(
     (id): NfcFaultRow => ({
       ...faultRow(tier, id),
       timeStamp: tier === NFCTierLevel.deluxe ? times.find(({ faultId }) => faultId === id)?.faultTime : undefined,
     }),
   );
-  const history = diagnostics.historicalFaults.filter(Boolean).map((id) => ({ ...faultRow(tier, id), url: '' }));
+  const history = diagnostics.historicalFaults?.filter(Boolean).map((id) => ({ ...faultRow(tier, id), url: '' }));
   const counts = [...faultCounts(board, tier)].map(([id, count]): FaultCountRow => {
     const { code, description } = faultRow(tier, id);
     return { code, description, count };
   });
-  return { recent, history, counts };
+  // A tag may lack the ids; an indoor module always has them.
+  const areCountsTold = diagnostics.faultCounts && (board.faultIds || board.headerInfo);
+  return { recent, history, counts: areCountsTold ? counts : undefined };
 }

@@ -13,6 +13,7 @@ const signal = benchSwitch<'good' | 'weak' | 'lost'>('moduleSignal', 'good');
 /** The signal is lost after so many more commands, once. */
 const signalLostAfter = benchSwitch<number | null>('signalLostAfter', null);
 const isWallControlUnplugged = benchSwitch('wallControlUnplugged', false);
+const refusedCommand = benchSwitch('refusedCommand', '');
 const isAuthorized = benchSwitch('moduleAuthorized', false);
 const credentialSync = benchSwitch<'fine' | 'refused' | 'broken'>('credentialSync', 'fine');
 const activation = benchSwitch<'fine' | 'doneBefore' | 'fails' | 'neverSeenAgain'>('moduleActivation', 'fine');
@@ -53,6 +54,7 @@ export function moduleNamed(name: ModuleName) {
     made.get(name) ??
     simulatedModule(modulePlans[name], {
       isWallControlUnplugged: isWallControlUnplugged.get,
+      refusedCommand: refusedCommand.get,
       updateTrouble: updateTrouble.get,
       hasOldRecipe: hasOldRecipe.get,
       refusesWrites: refusesWrites.get,

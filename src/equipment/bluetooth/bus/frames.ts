@@ -31,6 +31,8 @@ const head = record({
 const place = record({ table: { at: 0, as: uint16 }, block: { at: 2, as: uint8 } });
 const crcSize = 2;
 
+const opcodeOf = (frame: Bytes) => head.decode(frame).opcode;
+
 export const readCommand = (destination: BusName, table: number, block: number): EquipmentCommand => ({
   destination,
   source: 'mobileDevice',
@@ -70,13 +72,14 @@ export const commandFor = ({ table, block, data = [], ...route }: EquipmentComma
 
 /** How many bytes the frame has that begins so; 0 when it has no body or doesn't tell. */
 export function frameSize(beginning: Bytes) {
-  const { length } = head(beginning);
+  const { length } = head.decode(beginning);
   return length && head.size + length + crcSize;
 }
 
-export const isRefusal = (frame: Bytes) => head(frame).opcode === BUS_OPCODES.nack;
+export const isRefusal = (frame: Bytes) => opcodeOf(frame) === BUS_OPCODES.nack;
+export const isWrite = (frame: Bytes) => opcodeOf(frame) === BUS_OPCODES.write;
 
-const bodyOf = (frame: Bytes) => frame.slice(head.size, head.size + head(frame).length);
+const bodyOf = (frame: Bytes) => frame.slice(head.size, head.size + head.decode(frame).length);
 
 /** The data behind table and block; the whole body when it is too short to name them. */
 export function payloadOf(frame: Bytes) {
@@ -86,12 +89,12 @@ export function payloadOf(frame: Bytes) {
 
 /** A frame as the device that gets it sees it; nothing when it is damaged. */
 export function readFrame(frame: Bytes): Required<EquipmentCommand> | undefined {
-  const fields = head(frame);
+  const fields = head.decode(frame);
   const destination = getKeyByValue(BUS_ADDRESSES, fields.destination);
   const source = getKeyByValue(BUS_ADDRESSES, fields.source);
   const command = getKeyByValue(BUS_OPCODES, fields.opcode);
   const isWhole =
     frame.length === frameSize(frame) && `${frame.slice(-crcSize)}` === `${crcBytes(frame.slice(0, -crcSize))}`;
   if (!isWhole || !destination || !source || !command) return undefined;
-  return { destination, source, command, ...place(bodyOf(frame)), data: payloadOf(frame) };
+  return { destination, source, command, ...place.decode(bodyOf(frame)), data: payloadOf(frame) };
 }

@@ -59,8 +59,9 @@ async function sendChunk(file: Uint8Array, index: number, link: UpdateLink) {
     writeCommand(link.destination, 7, 12, chunk),
     readCommand(link.destination, 7, 6),
   );
-  const { fileTxReadyFlag, fileTxSequenceNumber } = table7Block12(reply);
-  return { isReady: fileTxReadyFlag !== 0, next: fileTxSequenceNumber, percent: table7Block6(status).fileTxProgress };
+  const { fileTxReadyFlag, fileTxSequenceNumber: next } = table7Block12(reply);
+  if (next === undefined) throw new Error(transferFailed);
+  return { isReady: fileTxReadyFlag !== 0, next, percent: table7Block6(status).fileTxProgress };
 }
 
 /** Sends one file. The module alone says which chunk comes next. */
@@ -89,7 +90,7 @@ async function reprogramDownload(
     if (repeats > mostRepeats) throw new Error(transferFailed);
 
     meanTime = (meanTime * reply.next + Date.now() - start) / (reply.next + 1);
-    onProgress?.({ progress: reply.percent / 100, avgDownloadSpeed: meanTime });
+    if (reply.percent !== undefined) onProgress?.({ progress: reply.percent / 100, avgDownloadSpeed: meanTime });
   }
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { Button, ButtonType } from '@/ui/buttons/Button';
+import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { Icon } from '@/ui/Icon';
 import { FailureNote } from '@/ui/layout/FailureNote';
@@ -11,8 +11,10 @@ import { theme } from '@/ui/theme/theme';
 import {
   getBluetoothFirmwareBadgeCountSelector,
   getBluetoothFirmwareOutdatedDevicesSelector,
+  getBluetoothFirmwareUnreadDevicesSelector,
   getBluetoothFirmwareUpdatedDevicesSelector,
 } from '../bluetoothSelectors';
+import { ListNote } from '../readings/ListNote';
 import { FirmwareCard } from './FirmwareCard';
 import { useFirmware } from './useFirmware';
 
@@ -21,6 +23,7 @@ export function Firmware() {
   const { versions, isDownloaded, isDownloading, read, download, install } = useFirmware();
   const outdated = useAppSelector(getBluetoothFirmwareOutdatedDevicesSelector);
   const upToDate = useAppSelector(getBluetoothFirmwareUpdatedDevicesSelector);
+  const unread = useAppSelector(getBluetoothFirmwareUnreadDevicesSelector);
   const badge = useAppSelector(getBluetoothFirmwareBadgeCountSelector);
 
   return (
@@ -43,6 +46,14 @@ export function Firmware() {
           )}
           <FirmwareCard name={t('bluetooth.firmware.updatesNeeded')} badge={badge} data={outdated} />
         </>
+      )}
+      {versions === 'loaded' && unread.length > 0 && (
+        <View style={styles.unread}>
+          <ListNote
+            text={t('nfc.notRead', { section: unread.map(({ name }) => name).join(', ') })}
+            retry={<Button label={t('modals.buttonLabel.retry')} size={SizeProps.small} onPress={read} />}
+          />
+        </View>
       )}
       {versions === 'loaded' && <FirmwareCard name={t('bluetooth.firmware.upToDate')} data={upToDate} />}
     </Page>
@@ -95,6 +106,7 @@ const { colors } = theme;
 
 const styles = StyleSheet.create({
   heading: { marginBottom: 12 },
+  unread: { marginBottom: 12 },
   middle: { flexGrow: 1, justifyContent: 'center', gap: 24, paddingBottom: 96 },
   panel: { gap: 16, padding: 16, marginBottom: 12, borderRadius: theme.borderRadius },
   download: { backgroundColor: colors.primary },

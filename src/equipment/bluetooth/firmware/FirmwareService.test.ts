@@ -1,9 +1,12 @@
+import { getState } from '@/core/store/storeAccess';
+import { bench } from '@/platform/bench.web';
 import { moduleNamed } from '@/platform/equipmentModule/index.web';
 import { files } from '@/platform/files';
+import { firmwareReleases } from '../../../../simulator/devices/firmwareReleases';
 import { manifestEntry, readyToUpdate } from '../../../../test/firmware';
 import { TRModule2 } from '../transport/TRModule2';
 import { FirmwareService } from './FirmwareService';
-import { refreshFirmwareValues } from './firmwareLists';
+import { handleFirmwareDownload, refreshFirmwareValues } from './firmwareLists';
 import { ManifestService } from './ManifestService';
 
 afterAll(TRModule2.closeSession);
@@ -53,4 +56,36 @@ test("an answer of the last unit that comes late doesn't count for the next", as
   await late;
   expect(FirmwareService.getCurrentVersionInfo()).toEqual({});
   await expect(FirmwareService.loadHardwareVersions()).rejects.toThrow();
+});
+
+test.each([
+  ['pcm', 'pcm 1/4'],
+  ['btm', 'bluetoothModule 1/4'],
+  ['vfd', 'pcm 7/2'],
+  ['vfd', 'pcm 6/22'],
+])('%s that refuses %s is neither up to date nor outdated, and keeps nobody from an update', async (id, block) => {
+  await readyToUpdate('heatPump');
+  bench.set('refusedCommand', `read ${block}`);
+  await expect(refreshFirmwareValues()).rejects.toThrow('refused');
+
+  FirmwareService.forget();
+  await refreshFirmwareValues();
+  const { outdatedDevices, updatedDevices, unreadDevices } = getState().bluetooth.firmware;
+  expect(unreadDevices).toMatchObject([{ id }]);
+  expect([...outdatedDevices, ...updatedDevices]).toHaveLength(2);
+  expect(FirmwareService.areAllFirmwareFilesDownloaded()).toBe(true);
+});
+
+test.each([
+  ["a furnace's file is no obstacle to a heat pump", 'secondaryControl', true],
+  ['its own file is one', 'vfd', false],
+] as const)("a file that can't be had: %s", async (_, board, canUpdate) => {
+  await readyToUpdate('heatPump');
+  jest.spyOn(ManifestService, 'loadRemoteManifestVersions').mockResolvedValue();
+  await files.remove(`firmware/${firmwareReleases[board].kspr}.bin`);
+  const outcome = handleFirmwareDownload().then(
+    () => true,
+    () => false,
+  );
+  expect(await outcome).toBe(canUpdate);
 });

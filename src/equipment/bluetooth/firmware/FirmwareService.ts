@@ -21,14 +21,16 @@ import { decimalVersion, versionPartOf } from './versions';
 export type UpdatableBoard = FirmwareDeviceDetail['id'];
 export type BoardKind = UpdatableBoard | 'wallControl';
 
-/** The drive's version is a text. Only the wall control has a model number. */
+/** The drive's version is a text. Only the wall control has a model number. What the board doesn't tell is empty. */
 type BoardVersionInfo = { kspr: string; softwareVersion: number | string; modelNumber?: string };
+
+const isTold = (board?: BoardVersionInfo) => !!board?.kspr && board.softwareVersion !== '';
 
 /** In the order of their rows. */
 export const boardsOf = (isIndoor = false): UpdatableBoard[] =>
   isIndoor ? ['primaryControl', 'secondaryControl', 'btm'] : ['pcm', 'btm', 'vfd'];
 
-const versionInfo = (identity: string): BoardVersionInfo => ({
+const versionInfo = (identity = ''): BoardVersionInfo => ({
   kspr: partNumberOf(identity),
   softwareVersion: Number.parseFloat(versionPartOf(identity)),
 });
@@ -41,8 +43,8 @@ const reads: Record<BoardKind, (serial: string, module?: ModuleType) => Promise<
   secondaryControl: async (serial) =>
     versionInfo((await getDeluxeSecondaryControlDeviceInfo(serial)).softwarePartNumber),
   async vfd(serial) {
-    const { vfdKsprNumber, vfdSoftwareVersion } = await getVfdVersionInfo(serial);
-    return { kspr: vfdKsprNumber, softwareVersion: vfdSoftwareVersion };
+    const { vfdKsprNumber: kspr = '', vfdSoftwareVersion: softwareVersion = '' } = await getVfdVersionInfo(serial);
+    return { kspr, softwareVersion };
   },
   async wallControl(serial) {
     try {
@@ -61,13 +63,12 @@ const nothingKnown = () => ({
   allFirmwareFilesDownloaded: false,
   firmwareBadgeCount: 0,
   outdoorUnitModelNumber: '',
-  outdoorUnitSerialNumber: '',
 });
 
 /** Work takes hold of this before it waits, so that a late answer of one unit never counts for the next. */
 let known = nothingKnown();
 
-/** Every doubt counts as up to date. */
+/** Every doubt about the latest version counts as up to date. */
 function isUpToDate(board: BoardVersionInfo | undefined) {
   const latest = board?.kspr && ManifestService.getLatestFirmwareVersion(board.kspr);
   if (!latest) return true;
@@ -92,7 +93,7 @@ function rowOf(id: UpdatableBoard, board: BoardVersionInfo | undefined, wallCont
     latestVersion:
       shown(id === 'vfd' ? latest : Number.parseFloat(decimalVersion(latest))) || constants.FIRMWARE.UNKNOWN_VERSION,
     releaseNotesUrl: ManifestService.getLatestFirmwareReleaseNotesUrl(board.kspr, wallControlModel),
-    isUpdated: isUpToDate(board),
+    isUpdated: isTold(board) ? isUpToDate(board) : undefined,
   };
 }
 
@@ -105,10 +106,12 @@ export const FirmwareService = {
     known = nothingKnown();
   },
 
-  /** `module` matters for "btm" alone. */
+  /** Fails when a board refuses what it told before. `module` matters for "btm" alone. */
   async loadFirmwareInfoFromBoards(kind: BoardKind, serial: string, module?: ModuleType) {
     const { currentVersionInfo } = known;
-    currentVersionInfo[kind] = await reads[kind](serial, module);
+    const board = await reads[kind](serial, module);
+    if (isTold(currentVersionInfo[kind]) && !isTold(board)) throw new Error(`"${kind}" has refused its version`);
+    currentVersionInfo[kind] = board;
   },
 
   async isDeviceFirmwareUpToDate(kind: BoardKind) {
@@ -129,7 +132,8 @@ export const FirmwareService = {
     const versions = unit.currentVersionInfo;
     const boards = boardsOf(isIndoor);
     await ManifestService.restore();
-    const present = await Promise.all(boards.map((id) => hasFile(versions[id]?.kspr)));
+    const told = boards.filter((id) => isTold(versions[id]));
+    const present = await Promise.all(told.map((id) => hasFile(versions[id]?.kspr)));
     unit.allFirmwareFilesDownloaded = present.every(Boolean);
     const wallControlModel = isIndoor ? undefined : versions.wallControl?.modelNumber;
     unit.deviceDetails = boards.map((id) => rowOf(id, versions[id], wallControlModel));
@@ -139,12 +143,7 @@ export const FirmwareService = {
 
   async loadOutdoorUnitModelNumber(serial: string) {
     const unit = known;
-    unit.outdoorUnitModelNumber = (await getPcmVersionInfo(serial)).modelNumber;
-  },
-
-  async loadOutdoorUnitSerialNumber(serial: string) {
-    const unit = known;
-    unit.outdoorUnitSerialNumber = (await getPcmVersionInfo(serial)).unitSerialNumber;
+    unit.outdoorUnitModelNumber = (await getPcmVersionInfo(serial)).modelNumber ?? '';
   },
 
   areFaultsEnabled(kind: BoardKind) {
@@ -158,5 +157,4 @@ export const FirmwareService = {
   areAllFirmwareFilesDownloaded: () => known.allFirmwareFilesDownloaded,
   getFirmwareBadgeCount: () => known.firmwareBadgeCount,
   getOutdoorUnitModelNumber: () => known.outdoorUnitModelNumber,
-  getOutdoorUnitSerialNumber: () => known.outdoorUnitSerialNumber,
 };

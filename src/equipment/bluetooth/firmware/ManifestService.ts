@@ -65,7 +65,7 @@ export const ManifestService = {
       'Unable to load latest HVAC firmware from server',
     ),
 
-  /** For the three boards whose part numbers stand in the `bluetooth` slice. */
+  /** For the boards whose part numbers stand in the `bluetooth` slice: one that hasn't told its own has no manifest. */
   loadRemoteDeluxeManifestVersions() {
     const { bluetooth } = getState();
     const partNumbers = [
@@ -74,7 +74,9 @@ export const ManifestService = {
       bluetooth.deluxeSecondaryControlModuleKSPR,
     ];
     return load(
-      partNumbers.map((kspr) => `${build.DELUXE_BTM_MANIFEST_FILE_URL ?? ''}/${encodePathSegment(kspr)}`),
+      partNumbers
+        .filter(Boolean)
+        .map((kspr) => `${build.DELUXE_BTM_MANIFEST_FILE_URL ?? ''}/${encodePathSegment(kspr)}`),
       'Unable to load latest deluxe HVAC firmware from server',
     );
   },

@@ -2,7 +2,15 @@
 
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { selectIsIndoorModule } from '../bluetoothSelectors';
-import { setFirmwareBadgeCount, setFirmwareOutdatedDevices, setFirmwareUpdatedDevices } from '../bluetoothSlice';
+import {
+  setDeluxeBluetoothModuleKSPR,
+  setDeluxePrimaryControlModuleKSPR,
+  setDeluxeSecondaryControlModuleKSPR,
+  setFirmwareBadgeCount,
+  setFirmwareOutdatedDevices,
+  setFirmwareUnreadDevices,
+  setFirmwareUpdatedDevices,
+} from '../bluetoothSlice';
 import type { ModuleType } from '../bus/busAddresses';
 import { Ended } from '../transport/waits';
 import { type BoardKind, FirmwareService } from './FirmwareService';
@@ -26,16 +34,33 @@ export async function buildLists({ serial, isIndoor }: ConnectedModule) {
   if (connectedModule().serial !== serial) throw new Ended();
   await FirmwareService.loadHardwareVersions(isIndoor);
   const rows = FirmwareService.getDeviceDetails();
-  const outdated = rows.filter(({ isUpdated }) => !isUpdated);
+  const outdated = rows.filter(({ isUpdated }) => isUpdated === false);
   dispatch(setFirmwareOutdatedDevices(outdated));
   dispatch(setFirmwareUpdatedDevices(rows.filter(({ isUpdated }) => isUpdated)));
+  dispatch(setFirmwareUnreadDevices(rows.filter(({ isUpdated }) => isUpdated === undefined)));
   dispatch(setFirmwareBadgeCount(outdated.length));
+}
+
+/** A furnace's board that wouldn't say at the pairing who it is has no manifest yet. */
+async function fetchMissingManifests() {
+  const { btm, primaryControl, secondaryControl } = FirmwareService.getCurrentVersionInfo();
+  const { bluetooth } = getState();
+  const isNew =
+    (!bluetooth.deluxeBluetoothModuleKSPR && btm?.kspr) ||
+    (!bluetooth.deluxePrimaryControlModuleKSPR && primaryControl?.kspr) ||
+    (!bluetooth.deluxeSecondaryControlModuleKSPR && secondaryControl?.kspr);
+  if (!isNew) return;
+  dispatch(setDeluxeBluetoothModuleKSPR(btm?.kspr ?? ''));
+  dispatch(setDeluxePrimaryControlModuleKSPR(primaryControl?.kspr ?? ''));
+  dispatch(setDeluxeSecondaryControlModuleKSPR(secondaryControl?.kspr ?? ''));
+  await ManifestService.loadRemoteDeluxeManifestVersions().catch(() => {}); // The phone may have kept it.
 }
 
 export async function refreshFirmwareValues() {
   const module = connectedModule();
   const controls = module.isIndoor ? (['primaryControl', 'secondaryControl'] as const) : (['pcm', 'vfd'] as const);
   for (const board of ['btm', ...controls] as const) await readVersion(board, module);
+  if (module.isIndoor) await fetchMissingManifests();
   await buildLists(module);
 }
 
@@ -43,6 +68,12 @@ export async function handleFirmwareDownload() {
   const module = connectedModule();
   if (module.isIndoor) await ManifestService.loadRemoteDeluxeManifestVersions();
   else await ManifestService.loadRemoteManifestVersions();
-  await downloadFirmware(ManifestService.getLatestManifestUpdates());
+  try {
+    await downloadFirmware(ManifestService.getLatestManifestUpdates());
+  } catch (error) {
+    // The file that can't be had may be that of another unit.
+    await FirmwareService.loadHardwareVersions(module.isIndoor);
+    if (!FirmwareService.areAllFirmwareFilesDownloaded()) throw error;
+  }
   await buildLists(module);
 }

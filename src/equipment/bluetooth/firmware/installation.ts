@@ -15,10 +15,11 @@ import { versionText } from './versions';
 /** `field` is what the board's fields begin with in the records; `name` is what a refusal calls it. */
 type Board<Field> = { id: UpdatableBoard; field: Field; name: string };
 
-type Capabilities<Field extends string> = Record<`${Field}${'SwUpdateSupportedFlag' | 'InstallationTimeout'}`, number>;
-type Statuses<Field extends string> = Record<
-  `${Field | 'btm'}${'MajorVersionNumber' | 'MinorVersionNumber' | 'FileStatus'}` | `${Field}InstallProgress`,
-  number
+/** What a board doesn't tell is missing. */
+type Told<Name extends string> = Partial<Record<Name, number>>;
+type Capabilities<Field extends string> = Told<`${Field}${'SwUpdateSupportedFlag' | 'InstallationTimeout'}`>;
+type Statuses<Field extends string> = Told<
+  `${Field | 'btm'}${'MajorVersionNumber' | 'MinorVersionNumber' | 'FileStatus'}` | `${Field}InstallProgress`
 >;
 
 /** What the two kinds of module differ in. */
@@ -85,7 +86,9 @@ export function installerFor<Field extends string>(kind: ModuleKind<Field>) {
     for (let left = tries; ; left--) {
       const { fwUpdateState, fwUpdateFailureReason } = table7Block4(await readUpdateBlock(link, 4));
       if (fwUpdateState === UpdateState.readyToInstall) return true;
-      if (fwUpdateFailureReason || left <= 0) throw new Error(failureReasons[fwUpdateFailureReason] ?? 'Unknown error');
+      if (fwUpdateFailureReason || left <= 0) {
+        throw new Error(failureReasons[fwUpdateFailureReason ?? -1] ?? 'Unknown error');
+      }
       await pause(pollInterval, link.signal);
     }
   }
@@ -99,21 +102,26 @@ export function installerFor<Field extends string>(kind: ModuleKind<Field>) {
     );
     const response = { ...btmTable7Block2(ofModule), ...kind.capabilities(ofControl) } as Capabilities<Field | 'btm'>;
     const updated = boards.filter((board) => updateOf(updates, board));
-    const unable = updated.find(({ field }) => !response[`${field}SwUpdateSupportedFlag`]);
-    if (unable) throw new Error(`This equipment's ${unable.name} does not support updates.`);
-    return updated.reduce((sum, { field }) => sum + response[`${field}InstallationTimeout`], 0);
+    return updated.reduce((sum, { field, name }) => {
+      const timeout = response[`${field}InstallationTimeout`];
+      if (response[`${field}SwUpdateSupportedFlag`] && timeout !== undefined) return sum + timeout;
+      throw new Error(`This equipment's ${name} does not support updates.`);
+    }, 0);
   }
 
   function progressOf(statuses: Statuses<Field>, updates: FirmwareUpdate[]) {
     let step = 1;
     for (const board of kind.boards) {
       if (statuses[`${board.field}FileStatus`] === FileStatus.installing) {
-        return { step, progress: statuses[`${board.field}InstallProgress`] / 100 };
+        return { step, progress: (statuses[`${board.field}InstallProgress`] ?? 0) / 100 };
       }
       if (updateOf(updates, board)) step += 1;
     }
     if (statuses.btmFileStatus === FileStatus.installing) return { step, progress: 0 };
-    return { step: statuses.btmFileStatus === FileStatus.waiting ? 1 : 0, progress: 0 };
+    const isWaiting = boards.some(
+      (board) => updateOf(updates, board) && statuses[`${board.field}FileStatus`] === FileStatus.waiting,
+    );
+    return { step: isWaiting ? 1 : 0, progress: 0 };
   }
 
   /** Polls until nothing is left to install, and tells whether all boards of the update got through. */
@@ -123,8 +131,9 @@ export function installerFor<Field extends string>(kind: ModuleKind<Field>) {
       const statuses = kind.statuses(await readUpdateBlock(link, 10));
       const anyOf = (some: typeof boards, status: number) =>
         some.some(({ field }) => statuses[`${field}FileStatus`] === status);
-      onProgress?.(progressOf(statuses, updates));
-      if (!anyOf(boards, FileStatus.installing) && !anyOf(updated, FileStatus.waiting)) {
+      const isTold = updated.every(({ field }) => statuses[`${field}FileStatus`] !== undefined);
+      if (isTold) onProgress?.(progressOf(statuses, updates));
+      if (isTold && !anyOf(boards, FileStatus.installing) && !anyOf(updated, FileStatus.waiting)) {
         return !anyOf(updated, FileStatus.failed);
       }
       await pause(pollInterval, link.signal);
@@ -156,10 +165,10 @@ export function installerFor<Field extends string>(kind: ModuleKind<Field>) {
         (statuses[`${board.field}MajorVersionNumber`] === update.major &&
           statuses[`${board.field}MinorVersionNumber`] === update.minor &&
           statuses[`${board.field}FileStatus`] === FileStatus.installed &&
-          (board !== btm || table1Block4(identity).softwareReleaseNumberChannel.includes(versionText(update))))
+          (board !== btm || table1Block4(identity).softwareReleaseNumberChannel?.includes(versionText(update))))
       );
     };
-    if (table7Block4(state).fwUpdateBusyFlag || !boards.every(runsUpdate)) {
+    if (table7Block4(state).fwUpdateBusyFlag !== 0 || !boards.every(runsUpdate)) {
       throw new Error('Device is in incorrect state');
     }
   }

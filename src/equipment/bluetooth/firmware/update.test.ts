@@ -112,6 +112,27 @@ test.each<[string, Blocks, string]>([
   expect(sentCommands()).not.toContain('write bluetoothModule 7/11');
 });
 
+test.each(['7/3', '7/5', '7/11', '7/12'])('a refused write to %s ends the update at once', async (block) => {
+  await readyToUpdate('heatPump');
+  bench.set('refusedCommand', `write bluetoothModule ${block}`);
+  const steps = new Set<string>();
+  const outcome = await update(({ step }) => steps.add(step));
+  expect([outcome, cause(), ...steps]).toEqual(['failed', 'The device has refused the command', 'sendingUpdate']);
+  expect(sentCommands().at(-1)).toBe(`write bluetoothModule ${block}`);
+});
+
+test('a furnace that still waits, or refuses to tell, is not restarting yet', async () => {
+  await readyToUpdate('deluxeFurnace');
+  const blocks = moduleNamed('deluxeFurnace').devices.indoorBluetoothModule as Blocks;
+  const read = blocks['7/10']?.read;
+  const waiting = Array.from({ length: 24 }, (_, at) => Number(at === 10));
+  const answers = [waiting, []];
+  blocks['7/10'] = { read: () => answers.shift() ?? read?.() ?? [] };
+  const steps: string[] = [];
+  expect(await update(({ step }) => step !== steps.at(-1) && steps.push(step))).toBe('succeeded');
+  expect(steps).toEqual(['sendingUpdate', 'installingFirmware', 'restartingEquipment']);
+});
+
 test('a cancel keeps the session, and the next update first aborts the old one', async () => {
   await readyToUpdate('heatPump');
   expect(await update(({ percent }, run) => percent && run.cancel())).toBe('cancelled');

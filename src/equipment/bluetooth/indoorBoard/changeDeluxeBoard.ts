@@ -6,20 +6,22 @@ import { withSelfTestRequest, withStagedSettings } from '../../board/settingsIma
 import type { Bytes } from '../../bytes/codecs';
 import { writeCommand } from '../bus/frames';
 import { TRModule2 } from '../transport/TRModule2';
-import { clearFaultsRequest, type Place, places, settingsLength, settingsPacket } from './deluxeBlocks';
+import { clearFaultsRequest, type Place, places, sectionBlocks, settingsLength, settingsPacket } from './deluxeBlocks';
 import { fullReadDeluxeSystemInfoData, readBlocks } from './readDeluxeBoard';
 
 /** The board needs this long to store a change. */
 const storingTime = 2000;
 
 export const writeBlock = (serial: string, [table, block]: Place, data: Bytes) =>
-  TRModule2.sendCommandsSynchronously([writeCommand('indoorControl', table, block, data)], serial, 'indoorControl', {
-    failsWhenRefused: true,
-  });
+  TRModule2.sendCommandsSynchronously([writeCommand('indoorControl', table, block, data)], serial, 'indoorControl');
 
-/** A packet holds all settings: without those that the board has now, it would overwrite them with zeros. */
-function settingsImage() {
-  const image = getState().nfc.writeable?.installerSettings ?? [];
+/**
+ * A packet holds all settings: without those that the board has now, it would overwrite them with zeros. The last read
+ * may have been refused them.
+ */
+async function settingsImage(serial: string) {
+  const image =
+    getState().nfc.writeable?.installerSettings ?? (await readBlocks(serial, sectionBlocks.installerSettings));
   if (image.length < settingsLength) throw new Error("The board's settings were not read");
   return image;
 }
@@ -27,9 +29,9 @@ function settingsImage() {
 /** Gives the settings that were sent. Their length word stays the board's own. */
 async function writeSettings(change: (image: number[], tier: number) => number[]) {
   const serial = getState().bluetooth.serialNumber;
-  const before = settingsImage();
-  const image = [...before.slice(0, 2), ...change(before, NFCTierLevel.deluxe).slice(2)];
   await TRModule2.startSession(serial, 'indoorBluetoothModule');
+  const before = await settingsImage(serial);
+  const image = [...before.slice(0, 2), ...change([...before], NFCTierLevel.deluxe).slice(2)];
   await writeBlock(serial, places.settings, settingsPacket(image));
   await TRModule2.pauseInSession(storingTime);
   await readBlocks(serial, [places.settingsReply]);
@@ -40,8 +42,8 @@ async function writeSettings(change: (image: number[], tier: number) => number[]
 export async function writeDeluxeInstallerSettings() {
   const staged = Object.values(getState().nfc.stagedData);
   const sent = await writeSettings(withStagedSettings);
-  const found = deluxeTierInstallerSettingsMap(settingsImage());
-  if (staged.some(({ id }) => found[id] !== sent[id])) throw new Error('The board has not taken the settings');
+  const found = getState().nfc.readable?.installerSettings;
+  if (staged.some(({ id }) => found?.[id] !== sent[id])) throw new Error('The board has not taken the settings');
 }
 
 /** The read can't confirm this one: a board may wipe the request as soon as it starts the test. */

@@ -50,12 +50,12 @@ async function writeSettings() {
   return onWritten.mock.calls.length === 1;
 }
 
-test("a full read puts the board's replies where a tag has them, also when they are short or long", async () => {
+test("a full read puts the board's replies where a tag has them, also when they are long", async () => {
   await read({
-    '4/42': [9, 0, 141, 0, 211],
+    '4/42': [9, 0, 141, 0, 211, ...zeros(10)],
     '4/43': [9, 1, 75, ...zeros(12), 7, 7, 7],
-    '4/46': [9, 0, 141, 26, 12, 21, 6, 42, 10],
-    '4/48': [4, 176],
+    '4/46': [9, 0, 141, 26, 12, 21, 6, 42, 10, ...zeros(48)],
+    '4/48': [4, 176, ...zeros(78)],
     '4/80': [3, 4],
     '4/81': [5, ...Array(70).fill(6)],
     '3/16': [9, 0, 0, 1, 9, 0, 0, 2, 9, 0, 0, 3, 9, 0, 0, 4, 9, 0, 0, 5, 9, 1, 0, 6],
@@ -87,6 +87,51 @@ test("a full read puts the board's replies where a tag has them, also when they 
   });
   expect(board()?.diagnostics?.recentFaultsWithTimeStamp?.[0]?.faultId).toBe(141);
   expect(getState().nfc.writeable?.diagnostics).toHaveLength(364);
+});
+
+const told = () => {
+  const { nfc } = getState();
+  return { ...nfc.readable, ...nfc.readable?.diagnostics, images: Object.keys(nfc.writeable ?? {}) };
+};
+
+const refusing = (block: string) => ({ refusedCommand: `read indoorControl ${block}` });
+
+test.each([
+  ['refuses part of its recipe', {}, refusing('4/23'), 'Run self test request sent'],
+  ['ends part of its recipe early', { '4/24': zeros(100) }, {}, 'Run self test request sent'],
+  ['refuses its settings', {}, refusing('4/40'), writeError],
+  ['ends its settings early', { '4/40': zeros(29) }, {}, writeError],
+])('of a board that %s neither recipe nor settings count, but its faults do', async (_, replies, switches, message) => {
+  await read(replies, switches);
+  expect(told()).toMatchObject({ images: ['diagnostics'], recentFaults: expect.any(Array) });
+  expect(told()).not.toHaveProperty('recipe');
+  expect(told()).not.toHaveProperty('installerSettings');
+  await inTime(road().selfTest());
+  expect(dialog()).toBe(message);
+});
+
+test.each([
+  ['4/42', ['recentFaults']],
+  ['4/81', ['faultCounts']],
+  ['3/6', ['currentBlowerValue', 'currentBlowerMinValue', 'currentBlowerMaxValue']],
+  ['1/4', ['factory']],
+  ['4/71', ['faultIds']],
+])('a board that refuses %s tells all but that', async (block, missing) => {
+  await read();
+  const all = Object.keys(told());
+  await read({}, refusing(block));
+  expect(all.filter((name) => !(name in told()))).toEqual(missing);
+});
+
+test.each(['4/23', '4/40'])('after a read-back that is refused %s, Continue works again', async (block) => {
+  await read();
+  const before = told();
+  stage('heatingBlowerOffDelay', 180);
+  bench.set('refusedCommand', refusing(block).refusedCommand);
+  expect([await writeSettings(), dialog()]).toEqual([false, writeError]);
+  expect(told()).toEqual(before);
+  bench.set('refusedCommand', '');
+  expect([await writeSettings(), board()?.installerSettings?.heatingBlowerOffDelay]).toEqual([true, 180]);
 });
 
 test('settings, self test and clearing go over the air as the board expects them', async () => {
@@ -149,13 +194,15 @@ test('whoever leaves during a write is told nothing', async () => {
 
 test('counters and readings stay new when they are refreshed in turn, and after a failed refresh', async () => {
   await read();
-  answer({ '3/16': [0, 0, 0, 77], '3/6': [0, 3, 232] });
+  answer({ '3/16': [0, 0, 0, 77, ...zeros(20)], '3/6': [0, 3, 232, ...zeros(6)] });
   await road().refresh?.counters();
   await road().refresh?.readings();
-  bench.set('moduleSignal', 'lost');
-  await inTime(Promise.resolve(road().refresh?.counters()));
-  expect(board()?.diagnostics).toMatchObject({ lowHeatCycles: 77, currentBlowerValue: 1000 });
-  expect(getState().nfc.statusModal).toMatchObject({ isVisible: true, title: 'Refresh Error' });
+  for (const trouble of [refusing('3/16'), { moduleSignal: 'lost' }]) {
+    for (const [name, value] of Object.entries(trouble)) bench.set(name, value);
+    await inTime(Promise.resolve(road().refresh?.counters()));
+    expect(board()?.diagnostics).toMatchObject({ lowHeatCycles: 77, currentBlowerValue: 1000 });
+    expect(getState().nfc.statusModal).toMatchObject({ isVisible: true, title: 'Refresh Error' });
+  }
 });
 
 describe('a newer recipe', () => {

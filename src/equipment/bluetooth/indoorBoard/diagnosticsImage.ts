@@ -6,7 +6,12 @@ import { fillZeros, type Place } from './deluxeBlocks';
 type Field = keyof typeof deluxeDiagnosticsLayout.fields;
 
 /** Blocks that are read and joined, and where each field of the image stands in them. */
-export type DiagnosticsSource = { blocks: Place[]; fields: Partial<Record<Field, number>> };
+export type DiagnosticsSource = {
+  blocks: Place[];
+  fields: Partial<Record<Field, number>>;
+  /** How much they hold depends on the board. */
+  hasAnyLength?: true;
+};
 
 const faultSources: DiagnosticsSource[] = [
   { blocks: [[4, 43]], fields: { historicalFaults: 1 } },
@@ -17,6 +22,7 @@ const faultSources: DiagnosticsSource[] = [
       [4, 81],
     ],
     fields: { faultCounts: 0 },
+    hasAnyLength: true,
   },
   { blocks: [[4, 46]], fields: { recentFaultsWithTimeStamp: 1 } },
   { blocks: [[4, 48]], fields: { ratSatTemperatures: 0 } },
@@ -60,14 +66,17 @@ export const emptyDiagnosticsImage: Bytes = fillZeros([], 364);
 export const stretchesOf = ({ fields }: DiagnosticsSource) =>
   Object.entries(fields).map(([name, inReply]) => {
     const { at, as } = deluxeDiagnosticsLayout.fields[name as Field];
-    return { inReply, inImage: at, size: as.size };
+    return { name: name as Field, inReply, inImage: at, size: as.size };
   });
 
-/** A copy with the fields of that source. What a short reply lacks is 0, and nothing else moves. */
+/** The fields that a reply holds whole, and a copy of the image with them. Nothing else moves. */
 export function withReply(image: Bytes, source: DiagnosticsSource, reply: Bytes) {
   const copy = [...image];
-  for (const { inReply, inImage, size } of stretchesOf(source)) {
+  const told = stretchesOf(source).filter(
+    ({ inReply, size }) => reply.length >= inReply + (source.hasAnyLength ? 1 : size),
+  );
+  for (const { inReply, inImage, size } of told) {
     copy.splice(inImage, size, ...fillZeros(reply.slice(inReply), size));
   }
-  return copy;
+  return { image: copy, told: told.map(({ name }) => name) };
 }

@@ -2,16 +2,18 @@
 import { dispatch, getState } from '@/core/store/storeAccess';
 import type { ReadableBoard, WriteableBoard } from '../../board/boardData';
 import { NFCTierLevel } from '../../board/maps/boardTables';
-import { deluxeTierDiagnosticsMap } from '../../board/maps/diagnostics';
+import { type DiagnosticsSection, deluxeTierDiagnosticsMap } from '../../board/maps/diagnostics';
 import { faultIdsMapForDeluxeTierBLE } from '../../board/maps/faultIds';
 import { deluxeTierInstallerSettingsMap } from '../../board/maps/installerSettings';
-import { recipeMapForDeluxe } from '../../board/maps/recipe';
+import { deluxeRecipeLayout, recipeMapForDeluxe } from '../../board/maps/recipe';
 import { setNfcBoard } from '../../board/nfcSlice';
 import type { Bytes } from '../../bytes/codecs';
+import { uint16 } from '../../bytes/section';
 import { getDeluxePrimaryControlDeviceInfo, getDeluxeSecondaryControlDeviceInfo } from '../boardIdentity';
 import { readCommand } from '../bus/frames';
+import { hasLost } from '../hasLost';
 import { TRModule2 } from '../transport/TRModule2';
-import { type Place, sectionBlocks } from './deluxeBlocks';
+import { type Place, sectionBlocks, settingsLength } from './deluxeBlocks';
 import {
   counterSources,
   type DiagnosticsSource,
@@ -21,42 +23,65 @@ import {
   withReply,
 } from './diagnosticsImage';
 
-/** The replies of the indoor control, joined. */
-export async function readBlocks(serial: string, blocks: readonly Place[]) {
+/** The replies of the indoor control, joined. Nothing when one of them is missing: the next would stand in its place. */
+export async function readBlocks(serial: string, blocks: readonly Place[]): Promise<number[]> {
   const commands = blocks.map((place) => readCommand('indoorControl', ...place));
-  return (await TRModule2.sendCommandsSynchronously(commands, serial, 'indoorControl')).flat();
+  const replies = await TRModule2.sendCommandsSynchronously(commands, serial, 'indoorControl');
+  return replies.every(({ length }) => length > 0) ? replies.flat() : [];
 }
 
+/** `told` has the fields that the board gave, and the image has them laid over what was there before. */
 async function readDiagnostics(serial: string, sources: DiagnosticsSource[], before: Bytes) {
-  let image = [...before];
-  for (const source of sources) image = withReply(image, source, await readBlocks(serial, source.blocks));
-  return image;
+  let image = before;
+  const names: string[] = [];
+  for (const source of sources) {
+    const reply = withReply(image, source, await readBlocks(serial, source.blocks));
+    image = reply.image;
+    names.push(...reply.told);
+  }
+  const told = Object.entries(deluxeTierDiagnosticsMap(image)).filter(([name]) => names.includes(name));
+  return { image: [...image], told: told.length > 0 ? (Object.fromEntries(told) as DiagnosticsSection) : undefined };
 }
+
+/** A recipe says how long it is. */
+const isRecipeWhole = (recipe: Bytes) =>
+  recipe.length >= Math.max(deluxeRecipeLayout.size, uint16.read(recipe.slice(0, uint16.size)));
+
+/** All that a board has told, side by side. */
+const toldBy = ({ diagnostics, factory, ...sections }: ReadableBoard) => ({ ...sections, ...diagnostics, ...factory });
 
 /** No tag has this id, so nothing that was read here is ever written to one. */
-const noTag = 'indoor module';
+const boardBehind = (serial: string) => `indoor module ${serial}`;
 
-function store(readable: ReadableBoard, writeable: WriteableBoard) {
-  const lastRead = { tagId: noTag, at: Date.now() };
-  dispatch(setNfcBoard({ tier: NFCTierLevel.deluxe, readable, writeable, lastRead }));
+/** Fails, and stores nothing, when the board has refused what it told before. */
+function store(serial: string, readable: ReadableBoard, writeable: WriteableBoard) {
+  const { nfc } = getState();
+  const tagId = boardBehind(serial);
+  const before = nfc.lastRead?.tagId === tagId && nfc.readable;
+  if (before && hasLost(toldBy(before), toldBy(readable))) throw new Error('The board has refused what it told before');
+  dispatch(setNfcBoard({ tier: NFCTierLevel.deluxe, readable, writeable, lastRead: { tagId, at: Date.now() } }));
 }
 
-/** Stores nothing unless all of it was read. */
+/** What an older board lacks is missing. Recipe and settings are there together or not at all. */
 export async function fullReadDeluxeSystemInfoData(serial: string) {
   const recipe = await readBlocks(serial, sectionBlocks.recipe);
   const installerSettings = await readBlocks(serial, sectionBlocks.installerSettings);
   const diagnostics = await readDiagnostics(serial, diagnosticsSources, emptyDiagnosticsImage);
   const { modelNumber, unitSerialNumber } = await getDeluxePrimaryControlDeviceInfo(serial);
   const faultIds = await readBlocks(serial, sectionBlocks.faultIds);
+  const hasSettings = isRecipeWhole(recipe) && installerSettings.length >= settingsLength;
   store(
+    serial,
     {
-      recipe: recipeMapForDeluxe(recipe),
-      installerSettings: deluxeTierInstallerSettingsMap(installerSettings),
-      diagnostics: deluxeTierDiagnosticsMap(diagnostics),
-      factory: { furnaceModel: modelNumber, furnaceSerial: unitSerialNumber },
-      faultIds: faultIdsMapForDeluxeTierBLE(faultIds),
+      ...(hasSettings && {
+        recipe: recipeMapForDeluxe(recipe),
+        installerSettings: deluxeTierInstallerSettingsMap(installerSettings),
+      }),
+      ...(diagnostics.told && { diagnostics: diagnostics.told }),
+      ...(modelNumber !== undefined && { factory: { furnaceModel: modelNumber, furnaceSerial: unitSerialNumber } }),
+      ...(faultIds.length > 0 && { faultIds: faultIdsMapForDeluxeTierBLE(faultIds) }),
     },
-    { recipe, installerSettings, diagnostics },
+    { ...(hasSettings && { recipe, installerSettings }), diagnostics: diagnostics.image },
   );
 }
 
@@ -64,8 +89,21 @@ async function refresh(sources: DiagnosticsSource[]) {
   const { bluetooth, nfc } = getState();
   const { readable, writeable } = nfc;
   if (!writeable?.diagnostics) throw new Error('No board was read');
-  const diagnostics = await readDiagnostics(bluetooth.serialNumber, sources, writeable.diagnostics);
-  store({ ...readable, diagnostics: deluxeTierDiagnosticsMap(diagnostics) }, { ...writeable, diagnostics });
+  const serial = bluetooth.serialNumber;
+  const { image, told } = await readDiagnostics(serial, sources, writeable.diagnostics);
+  if (!told) throw new Error('The board has refused all of it');
+  const asked = sources.flatMap(({ fields }) => Object.keys(fields));
+  const others = Object.entries(readable?.diagnostics ?? {}).filter(([name]) => !asked.includes(name));
+  const diagnostics = { ...Object.fromEntries(others), ...told };
+  store(serial, { ...readable, diagnostics }, { ...writeable, diagnostics: image });
+}
+
+/** For lists that the last read was refused. */
+export async function handleFaultsRefresh() {
+  await fullReadDeluxeSystemInfoData(getState().bluetooth.serialNumber);
+  const { diagnostics, faultIds } = getState().nfc.readable ?? {};
+  const lists = [diagnostics?.recentFaults, diagnostics?.historicalFaults, diagnostics?.faultCounts, faultIds];
+  if (lists.includes(undefined)) throw new Error('The board has refused its faults again');
 }
 
 export const handleUnitHistoryRefresh = () => refresh(counterSources);

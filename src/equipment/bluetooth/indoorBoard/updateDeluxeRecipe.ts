@@ -1,6 +1,7 @@
 import { findRecipeByNumber } from '@/core/data/recipes';
-import { getState } from '@/core/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { recipeMapForDeluxe } from '../../board/maps/recipe';
+import { setNfcReadable } from '../../board/nfcSlice';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
 import { uint16 } from '../../bytes/section';
 import { getDeluxePrimaryControlDeviceInfo } from '../boardIdentity';
@@ -16,7 +17,7 @@ import { fullReadDeluxeSystemInfoData, readBlocks } from './readDeluxeBoard';
 export async function canTakeRecipe() {
   try {
     const identity = await getDeluxePrimaryControlDeviceInfo(getState().bluetooth.serialNumber);
-    const major = versionPartOf(identity.softwareReleaseNumberChannel).split('.')[0] || '0';
+    const major = versionPartOf(identity.softwareReleaseNumberChannel ?? '').split('.')[0] || '0';
     return !(Number.parseInt(major, 10) < 5);
   } catch {
     return false;
@@ -30,7 +31,7 @@ const storingTime = 3000;
 export async function writeDeluxeNewRecipe() {
   const { bluetooth, nfc } = getState();
   const serial = bluetooth.serialNumber;
-  const readStatus = async () => table4Block10.partial(await readBlocks(serial, [places.recipeStatus]));
+  const readStatus = async () => table4Block10(await readBlocks(serial, [places.recipeStatus]));
 
   const image = convertBase64ToUint8Array(findRecipeByNumber(nfc.readable?.recipe?.recipeNumber ?? 0)?.recipe);
   if (!image) throw new Error('Invalid Recipe');
@@ -50,5 +51,7 @@ export async function writeDeluxeNewRecipe() {
     const isTaken = index === chunks.length - 1 ? status.recipeVersion === recipeVersion : !!status.startingByte;
     if (!isTaken) throw new Error('Recipe Update Failed');
   }
+  // The board has it now, also when the closing read fails.
+  dispatch(setNfcReadable({ ...getState().nfc.readable, recipe: recipeMapForDeluxe(image) }));
   await fullReadDeluxeSystemInfoData(serial);
 }

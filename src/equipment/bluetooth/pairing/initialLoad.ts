@@ -68,7 +68,7 @@ async function loadDeluxeHardware(link: Link, model: string) {
   dispatch(setDeluxeSecondaryControlModuleKSPR(partNumberOf(secondary.softwarePartNumber)));
   const manifests = orKeptOnes(ManifestService.loadRemoteDeluxeManifestVersions());
   await judgeFirmware(link, ['btm', 'primaryControl', 'secondaryControl'], manifests);
-  return model || primary.newOduModelNumber;
+  return model || (primary.newOduModelNumber ?? '');
 }
 
 /** A unit without a model gets the one that its board tells. Not so its serial number: that may be a placeholder. */

@@ -71,6 +71,20 @@ describe.each(['heatPump', 'deluxeFurnace'] as const)('pairing the %s', (name) =
     }
   });
 
+  test('works whichever of its reads is refused: older boards lack some tables', async () => {
+    await commandCount();
+    const reads = new Set(sentCommands());
+    for (const refusedCommand of reads) {
+      await freshModules();
+      bench.set('refusedCommand', refusedCommand);
+      await pairWith(name);
+      expect(getState().bluetooth).toMatchObject({
+        moduleType: moduleNamed(name).plan.type,
+        serialNumber: expect.stringMatching(/./),
+      });
+    }
+  });
+
   test('sends nothing more wherever the screen is left', async () => {
     for (let last = await commandCount(); last > 0; last--) {
       await freshModules();

@@ -1,8 +1,7 @@
 import { dispatch } from '@/core/store/storeAccess';
 import type { DiscoveredModule } from '@/platform/equipmentModule/types';
 import { setEquipmentSerialNumber, setSerialNumber } from '../bluetoothSlice';
-import { FirmwareService } from '../firmware/FirmwareService';
-import { loadPrimaryControlModuleInfo } from '../indoorBoard/readDeluxeBoard';
+import { getDeluxePrimaryControlDeviceInfo, getPcmVersionInfo } from '../boardIdentity';
 import { TRModule2 } from '../transport/TRModule2';
 import { Ended, pause, unlessEnded } from '../transport/waits';
 import { forgetLastUnit, initialLoad, type Link, type Unit } from './initialLoad';
@@ -33,14 +32,12 @@ export async function pair({ serialNumber, deviceName, model }: DiscoveredModule
   await initialLoad(await connect(serialNumber, signal), { model, serial: deviceName });
 }
 
+/** A unit is registered under its model, so a board that refuses to tell it can't be activated. */
 async function readUnit({ serial, type }: Link): Promise<Unit> {
-  if (type === 'indoorBluetoothModule') {
-    const { newOduModelNumber, newOduSerialNumber } = await loadPrimaryControlModuleInfo(serial);
-    return { model: newOduModelNumber, serial: newOduSerialNumber };
-  }
-  await FirmwareService.loadOutdoorUnitSerialNumber(serial);
-  await FirmwareService.loadOutdoorUnitModelNumber(serial);
-  return { model: FirmwareService.getOutdoorUnitModelNumber(), serial: FirmwareService.getOutdoorUnitSerialNumber() };
+  const readIdentity = type === 'indoorBluetoothModule' ? getDeluxePrimaryControlDeviceInfo : getPcmVersionInfo;
+  const { modelNumber, unitSerialNumber = '' } = await readIdentity(serial);
+  if (modelNumber === undefined) throw new Error('The unit has refused to tell its model');
+  return { model: modelNumber, serial: unitSerialNumber };
 }
 
 /** Opens a session with a module that isn't activated yet, and asks its unit who it is. */

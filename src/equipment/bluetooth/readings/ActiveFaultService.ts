@@ -10,19 +10,25 @@ import { faultRows } from './faultRows';
 
 let known: { rows: FaultDetail[]; serialNumber: string } | undefined;
 
-/** The faults that an outdoor unit has now. A failed read leaves those of the last one. */
+/**
+ * The faults that an outdoor unit has now; null when it has never told them. A read that fails or is refused leaves those
+ * of the last one.
+ */
 export const ActiveFaultService = {
   groupFaults: (payload: Bytes) =>
     stretches(payload, activeFault.size)
       .filter((bytes) => bytes.length === activeFault.size)
-      .map(activeFault),
+      .map(activeFault.decode),
 
   async loadActiveFaults(faultTable: FaultTable, serialNumber: string, keepAliveDestination: BusName = 'pcm') {
     const payload = await readBlock(serialNumber, readCommand('pcm', 3, 22), keepAliveDestination);
-    known = { rows: faultRows(ActiveFaultService.groupFaults(payload), faultTable), serialNumber };
+    const records = ActiveFaultService.groupFaults(payload);
+    // A unit without faults tells empty slots.
+    if (records.length > 0) known = { rows: faultRows(records, faultTable), serialNumber };
+    else if (known) throw new Error('The unit has refused its active faults');
   },
 
-  getActiveFaults: () => known?.rows ?? [],
+  getActiveFaults: () => known?.rows ?? null,
   getFaultsBadgeCount: () => known?.rows.length ?? 0,
   getSerialNumber: () => known?.serialNumber ?? null,
 

@@ -7,21 +7,27 @@ import { loggedFault, loggedFaultBytes } from '../records/blockDecoders';
 import { readBlock } from '../transport/TRModule2';
 import { faultRows, localFault } from './faultRows';
 
-let rows: FaultDetail[] = [];
+let rows: FaultDetail[] | null = null;
 let lastUpdated: Date | null = null;
 
-/** The faults that an outdoor unit has logged, without the local ones. A failed read leaves those of the last one. */
+/**
+ * The faults that an outdoor unit has logged, without the local ones; null when it has never told them. A read that fails
+ * or is refused leaves those of the last one.
+ */
 export const FaultHistoryService = {
   /** A record that is cut short counts when its code is whole. */
   groupFaults: (payload: Bytes) =>
     loggedFaultBytes(payload)
-      .filter((bytes) => 'expansionCode' in loggedFault.partial(bytes))
-      .map(loggedFault),
+      .filter((bytes) => 'expansionCode' in loggedFault(bytes))
+      .map(loggedFault.decode),
 
   async loadFaultHistory(faultTable: FaultTable, serialNumber: string, keepAliveDestination: BusName = 'pcm') {
     const payload = await readBlock(serialNumber, readCommand('pcm', 3, 23), keepAliveDestination);
-    const records = FaultHistoryService.groupFaults(payload).filter(({ codeType }) => codeType !== localFault);
-    rows = faultRows(records, faultTable);
+    const records = FaultHistoryService.groupFaults(payload);
+    const isTold = records.length > 0 || payload[0] === 0;
+    if (!isTold && rows) throw new Error('The unit has refused its fault history');
+    const shown = records.filter(({ codeType }) => codeType !== localFault);
+    rows = isTold ? faultRows(shown, faultTable) : null;
   },
 
   getFaultHistory: () => rows,
@@ -32,7 +38,7 @@ export const FaultHistoryService = {
 
   /** Before another unit is paired. */
   forget() {
-    rows = [];
+    rows = null;
     lastUpdated = null;
   },
 };

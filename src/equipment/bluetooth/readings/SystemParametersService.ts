@@ -1,5 +1,6 @@
 import type { BusName } from '../bus/busAddresses';
 import { readCommand } from '../bus/frames';
+import { hasLost } from '../hasLost';
 import { readBlock } from '../transport/TRModule2';
 import { Ended } from '../transport/waits';
 import {
@@ -11,7 +12,7 @@ import {
 } from './parameterRows';
 
 /** Of the last load that came through. */
-let known: { sections: ParameterSection[]; at: Date } | undefined;
+let known: { readings: Readings; sections: ParameterSection[]; at: Date } | undefined;
 
 const listeners = new Set<() => void>();
 
@@ -30,13 +31,13 @@ async function readWallControl(serial: string, table: number, block: number) {
     return await readBlock(serial, command, 'bluetoothModule');
   } catch (error) {
     if (error instanceof Ended) throw error;
-    return [];
+    return undefined;
   }
 }
 
 /** How an outdoor unit runs: speeds, temperatures, pressures, the drive. */
 export const SystemParametersService = {
-  /** A failure leaves the list and its time as they were. */
+  /** A failure leaves the list and its time as they were. So does a refusal of what was told before. */
   async loadAllParams(serialNumber: string, destination: BusName) {
     const readings: Readings = {};
     for (const source of Object.keys(parameterSources) as ParameterSource[]) {
@@ -45,9 +46,11 @@ export const SystemParametersService = {
       const payload = ofWallControl.includes(source)
         ? await readWallControl(serialNumber, table, block)
         : await readBlock(serialNumber, readCommand(destination, table, block), destination);
-      Object.assign(readings, { [source]: record.partial(payload) });
+      const told = record(payload ?? []);
+      if (payload && hasLost(known?.readings[source], told)) throw new Error(`The unit has refused its ${source}`);
+      Object.assign(readings, { [source]: told });
     }
-    keep({ sections: formatParametersList(readings), at: new Date() });
+    keep({ readings, sections: formatParametersList(readings), at: new Date() });
   },
 
   getSystemParametersList: () => known?.sections ?? null,

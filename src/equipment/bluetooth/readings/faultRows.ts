@@ -3,7 +3,7 @@ import { t } from '@/core/texts/i18n';
 import type { FaultDetail } from '../moduleRecords';
 import type { activeFault } from '../records/blockDecoders';
 
-type FaultRecord = ReturnType<typeof activeFault>;
+type FaultRecord = ReturnType<typeof activeFault.decode>;
 
 export const localFault = 4;
 

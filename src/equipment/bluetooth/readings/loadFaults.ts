@@ -4,7 +4,7 @@ import { setActiveFaults, setHistoricalFaults } from '../bluetoothSlice';
 import { ActiveFaultService } from './ActiveFaultService';
 import { FaultHistoryService } from './FaultHistoryService';
 
-/** Reads both lists of an outdoor unit into the `bluetooth` slice, or neither. */
+/** Reads both lists of an outdoor unit into the `bluetooth` slice, or neither: a unit may lack one, but not lose it. */
 export async function loadFaults(serial: string) {
   const table = faultTables().zingtreeSolvaneByFaultCode;
   await ActiveFaultService.loadActiveFaults(table, serial);

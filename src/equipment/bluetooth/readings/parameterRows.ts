@@ -44,6 +44,12 @@ const percent = number(0, '%');
 const psi = number(0, ' PSI');
 const formatTemperature = (decimals: number) => number(decimals, ' °F');
 
+/** A reading that only some units have. */
+function onlyIf(kind: number | undefined, wanted: number, text: string) {
+  if (kind === undefined) return unknown;
+  return kind === wanted ? text : t('bluetooth.system.notApplicable');
+}
+
 /** The drive's words have a scale that its record leaves off. */
 const inScale = (scale: Codec<number>, word?: number) => (word === undefined ? word : scale.read(splitToBytes(word)));
 
@@ -92,10 +98,10 @@ const rowsBySection = {
       formatTemperature(2)(it.dischargeSuperheatValue, it.dischargeSuperheatStatus),
     ),
     row('heatingExv', 'valves', (it, { unit }) =>
-      unit?.equipmentType === heatPump ? percent(it.heatingExvPosition) : t('bluetooth.system.notApplicable'),
+      onlyIf(unit?.equipmentType, heatPump, percent(it.heatingExvPosition)),
     ),
     row('vaporInjectionExv', 'valves', (it, { unit }) =>
-      unit?.capacity === fiveTons ? percent(it.vaporInjectionExvPosition) : t('bluetooth.system.notApplicable'),
+      onlyIf(unit?.capacity, fiveTons, percent(it.vaporInjectionExvPosition)),
     ),
   ],
   inverter: [

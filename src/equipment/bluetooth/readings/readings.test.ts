@@ -4,6 +4,7 @@ import { moduleNamed } from '@/platform/equipmentModule/index.web';
 import type { Blocks } from '../../../../simulator/devices/modules/blocks';
 import { inTime } from '../../../../test/firmware';
 import { connectTo, sentCommands } from '../../../../test/modules';
+import { forgetLastUnit } from '../pairing/initialLoad';
 import { loadFaults } from './loadFaults';
 import { SystemParametersService as service } from './SystemParametersService';
 
@@ -15,6 +16,7 @@ const zeros = (count: number) => Array<number>(count).fill(0);
 /** A heat pump whose control answers with these bytes, and refuses where there are none. */
 async function unitWith(replies: Record<string, number[] | undefined>) {
   const connection = await connectTo('heatPump');
+  forgetLastUnit();
   const blocks = Object.entries(replies).map(([place, bytes]) => [place, { read: bytes && (() => bytes) }]);
   Object.assign(moduleNamed('heatPump').devices.pcm as Blocks, Object.fromEntries(blocks));
   return connection;
@@ -71,6 +73,7 @@ test.each([
   ],
   ['four tons', { '3/10': [3, ...zeros(6), 48] }, { 'Vapor Injection EXV Position': 'N/A' }],
   ['an unknown kind of unit', { '3/10': [9, ...zeros(7)] }, { 'Unit Status': '65%' }],
+  ['a unit that refuses its kind', { '3/10': undefined }, { 'Unit Status': '65%', 'Heating EXV Position': '--' }],
   ['an open sensor', { '3/2': running['3/2'].with(0, 4) }, { 'Outside Temperature': '--' }],
   ['a status without a name', { '3/2': running['3/2'].with(0, 2) }, { 'Outside Temperature': '73 °F' }],
   ['a board that refuses a table', { '6/10': undefined }, { 'DC Bus Voltage': '--', 'Line Voltage': '240 V' }],
@@ -96,7 +99,7 @@ test('a load that breaks off leaves the readings and their time', async () => {
   expect([service.getSystemParametersList(), service.getLastUpdatedDate()]).toEqual(before);
 });
 
-async function faultsOf(active: number[], history: number[]) {
+async function faultsOf(active?: number[], history?: number[]) {
   const { store, serial } = await unitWith({ '3/22': active, '3/23': history });
   await loadFaults(serial);
   return store.getState().bluetooth;
@@ -132,7 +135,7 @@ test('the history: dates are checked, local faults dropped, and a record counts 
   ];
   const { historicalFaults } = await faultsOf([], history);
   expect(
-    historicalFaults.map(
+    historicalFaults?.map(
       (it) => `${it.diagnosticCode}-${it.expansionCode} ${it.diagnosticCodeType} ${it.time?.split(' ')[0]}`,
     ),
   ).toEqual([
@@ -143,4 +146,32 @@ test('the history: dates are checked, local faults dropped, and a record counts 
     '6-07 System Malfunction 1/1/24',
   ]);
   expect((await faultsOf([], history.slice(0, -1))).historicalFaults).toHaveLength(4);
+});
+
+const fault = [17, 6, 4, 15, 7, 14, 5, 23];
+
+test.each([
+  ['refuses', undefined],
+  ['answers with nothing', []],
+  ['cuts short', [1]],
+])('a list that the unit %s is no empty list, and the other one is shown', async (_, reply) => {
+  expect(await faultsOf(fault, reply)).toMatchObject({ activeFaults: [{}], historicalFaults: null });
+  expect(await faultsOf(reply, [0])).toMatchObject({ activeFaults: null, historicalFaults: [] });
+});
+
+test.each([
+  ['pcm 3/22', loadFaults],
+  ['pcm 3/23', loadFaults],
+  ['pcm 6/10', (serial: string) => service.loadAllParams(serial, 'pcm')],
+  ['wallControl 49/50', (serial: string) => service.loadAllParams(serial, 'pcm')],
+])('a refresh that is refused %s fails, and what was read before stays', async (block, load) => {
+  const { store, serial } = await unitWith({});
+  await load(serial);
+  const known = () => [store.getState().bluetooth, service.getSystemParametersList()];
+  const before = known();
+  bench.set('refusedCommand', `read ${block}`);
+  await expect(load(serial)).rejects.toThrow('refused');
+  expect(known()).toEqual(before);
+  bench.set('refusedCommand', '');
+  await load(serial);
 });

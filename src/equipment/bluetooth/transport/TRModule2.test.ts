@@ -42,6 +42,7 @@ const fiveTimes = (code: string) => Array<string>(5).fill(code);
 test.each<[string, (number[] | string)[], unknown, number, number]>([
   ['three pieces', [first, second, third], data, 3, 0],
   ['a piece without a length', [[1, 2, 3, 4]], [], 1, 0],
+  ['a refusal, whose reason is no data', [[199, 3, 86, 2, 1, 0, 0, 21, 4, 0, 0]], [], 1, 0],
   ['a busy radio', ['11', '0x11', reply], data, 3, 2000],
   ['five failures for each piece', [...fiveTimes('12'), first, second, ...fiveTimes('22'), third], data, 13, 30_000],
   ['six failures', [...fiveTimes('12'), '38'], { code: '38' }, 6, 15_000],

@@ -11,7 +11,7 @@ import { table1Block4 } from '../records/blockDecoders';
 import { startDiscovery, stopDiscovery } from './discovery';
 import { reportLinkProblem } from './linkProblems';
 import { isIncompatible } from './nativeErrors';
-import { exchange, type ReplyRules } from './replyAssembly';
+import { exchange } from './replyAssembly';
 import { Ended, pause, unlessEnded } from './waits';
 
 const keepAlivePeriod = 30_000;
@@ -107,8 +107,7 @@ export const TRModule2 = {
   },
 
   /** For batches only, which look it up anew for each command. */
-  sendCommand: (frame: EquipmentFrame, serial: string, rules?: ReplyRules): Promise<Bytes> =>
-    exchange(frame, serial, sessionWith(serial)?.end.signal, rules),
+  sendCommand: (frame: EquipmentFrame, serial: string) => exchange(frame, serial, sessionWith(serial)?.end.signal),
 
   async startSession(serial: string, keepAliveDestination?: BusName) {
     const open = await openSession(serial);
@@ -127,12 +126,11 @@ export const TRModule2 = {
     if (session) await TRModule2.stopSession(session.serial).catch(() => undefined);
   },
 
-  /** Batches wait in line. Gives the payloads in the order of the commands. */
+  /** Batches wait in line. Gives the payloads in the order of the commands: an empty one for a read that was refused. */
   sendCommandsSynchronously<const Commands extends readonly EquipmentCommand[]>(
     commands: Commands,
     serial: string,
     keepAliveDestination?: BusName,
-    rules?: ReplyRules,
   ) {
     const own = sessionWith(serial);
     const batch = line.then(async () => {
@@ -141,7 +139,7 @@ export const TRModule2 = {
       try {
         const payloads: Bytes[] = [];
         for (const command of commands) {
-          const send = () => TRModule2.sendCommand(commandFor(command), serial, rules);
+          const send = () => TRModule2.sendCommand(commandFor(command), serial);
           payloads.push(await unlessEnded(own.end.signal, send));
         }
         return payloads as { -readonly [Index in keyof Commands]: Bytes };
@@ -167,15 +165,19 @@ export const TRModule2 = {
   /** Until the next batch ends: for a module that is expected to be silent. */
   stopKeepAlive: () => clearTimeout(session?.keepAlive),
 
-  /** Opens a session only to learn the module's type. After a failure the caller closes it. */
+  /**
+   * Opens a session only to learn the module's type. After a failure the caller closes it. A module that refuses to tell
+   * counts as an outdoor one, but only under that name: the other kind may refuse the indoor name.
+   */
   async startSessionWithDeviceCheck(serial: string, destination: ModuleType): Promise<ModuleType> {
     await openSession(serial);
     const identity = readCommand(destination, 1, 4);
     const [payload] = await TRModule2.sendCommandsSynchronously([identity], serial);
     await TRModule2.sendCommandsSynchronously([identity, identity], serial);
     const { INDOOR, ORIGINAL } = constants.BLUETOOTH_MODULE_TYPES;
-    const isIndoor = table1Block4(payload).softwareReleaseNumberChannel.startsWith(constants.DELUXE_BTM_PART_NUMBER);
-    const type = isIndoor ? INDOOR : ORIGINAL;
+    const { softwareReleaseNumberChannel: release } = table1Block4(payload);
+    if (release === undefined && destination === INDOOR) throw new Error('The module has refused the indoor name');
+    const type = release?.startsWith(constants.DELUXE_BTM_PART_NUMBER) ? INDOOR : ORIGINAL;
     dispatch(setModuleType(type));
     await TRModule2.stopSession(serial);
     return type;

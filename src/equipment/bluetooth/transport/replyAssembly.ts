@@ -1,15 +1,16 @@
 import { equipmentModule } from '@/platform/equipmentModule';
-import { type EquipmentFrame, frameSize, isRefusal, payloadOf } from '../bus/frames';
+import type { Bytes } from '../../bytes/codecs';
+import { type EquipmentFrame, frameSize, isRefusal, isWrite, payloadOf } from '../bus/frames';
 import { retryWait } from './nativeErrors';
 import { pause, unlessEnded } from './waits';
 
 const retriesForEachPiece = 5;
 
-/** A refusal counts as an answer unless this says otherwise: older boards lack some tables. */
-export type ReplyRules = { failsWhenRefused?: boolean };
-
-/** The payload of a frame's reply. A long one comes in pieces: the same frame is sent again for each. */
-export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd?: AbortSignal, rules?: ReplyRules) {
+/**
+ * The payload of a frame's reply. A long one comes in pieces: the same frame is sent again for each. A read that is
+ * refused has an answer, but no data: older boards lack some tables.
+ */
+export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd?: AbortSignal): Promise<Bytes> {
   async function nextPiece(isFirst: boolean) {
     for (let retries = retriesForEachPiece; ; retries--) {
       try {
@@ -26,6 +27,7 @@ export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd
 
   const reply = [...(await nextPiece(true))];
   while (reply.length < frameSize(reply)) reply.push(...(await nextPiece(false)));
-  if (rules?.failsWhenRefused && isRefusal(reply)) throw new Error('The device has refused the command');
-  return payloadOf(reply);
+  if (!isRefusal(reply)) return payloadOf(reply);
+  if (isWrite(frame)) throw new Error('The device has refused the command');
+  return [];
 }

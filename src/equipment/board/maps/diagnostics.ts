@@ -107,10 +107,12 @@ export function diagnosticsLayoutOf(tier: number) {
   return entryDiagnosticsLayout;
 }
 
-/** What only some tiers have is optional. */
-export type DiagnosticsSection = Decoded<typeof entryDiagnosticsLayout> &
-  Partial<Decoded<typeof midDiagnosticsLayout>> &
-  Partial<Decoded<typeof deluxeDiagnosticsLayout>>;
+/** Missing is what a tier doesn't have, and what an indoor module has refused to tell. */
+export type DiagnosticsSection = Partial<
+  Decoded<typeof entryDiagnosticsLayout> &
+    Decoded<typeof midDiagnosticsLayout> &
+    Decoded<typeof deluxeDiagnosticsLayout>
+>;
 
 type DiagnosticsMap = (image: Bytes) => DiagnosticsSection;
 export const entryTierDiagnosticsMap: DiagnosticsMap = entryDiagnosticsLayout.decode;

@@ -10,7 +10,7 @@ type FaultRow = { code: string; description: string; count?: number };
 
 export function pageSizeForRecenFaults({ nfc: { readable, tier } }: RootState) {
   const { recentFaults = [], historicalFaults = [] } = readable?.diagnostics ?? {};
-  return recentFaults.length + historicalFaults.length + 2 * faultRows(readable, tier).counts.length;
+  return recentFaults.length + historicalFaults.length + 2 * (faultRows(readable, tier).counts?.length ?? 0);
 }
 
 const MAX_TEXT_WIDTH = 150;
@@ -38,18 +38,18 @@ export async function generateSystemEvents(firstSheet: Sheet, state: RootState) 
     y = height - 160;
   };
 
-  const drawList = (title: string, rows: FaultRow[]) => {
+  const drawList = (title: string, rows?: FaultRow[]) => {
     // A title without a row below it would look lost.
     if (y - 35 - 10 - 18 <= lowestRow) startPage(title);
     else {
       write(sheet, title, left, y - 35, FONT.subsectionHeader);
       y -= 45;
     }
-    if (rows.length === 0) {
+    if (!rows?.length) {
       y -= 25;
-      write(sheet, t('nfc.shareConfig.noData', { section: title }), left, y, FONT.body);
+      write(sheet, t(rows ? 'nfc.shareConfig.noData' : 'nfc.notRead', { section: title }), left, y, FONT.body);
     }
-    for (const { code, description, count } of rows) {
+    for (const { code, description, count } of rows ?? []) {
       const lines = wrap(description, sheet.font, FONT.body.size, MAX_TEXT_WIDTH).length;
       const furtherLines = (lines - 1) * FONT.body.lineHeight;
       y -= FONT.body.lineHeight;

@@ -60,9 +60,9 @@ function drawSnapshot(sheet: Sheet, { nfc: { readable } }: RootState, top: numbe
   const { RAT, SAT, BlowerRPM } = constants.BT_OBJ_UNIT_INFO;
   const { currentRATValue, currentSATValue, currentBlowerValue } = readable?.diagnostics ?? {};
   const unit = constants.STATUS_UNIT.TEMP;
-  const row = (label: string, { MIN, MAX }: { MIN: number; MAX: number }, current = 0, suffix = ''): Row => [
+  const row = (label: string, { MIN, MAX }: { MIN: number; MAX: number }, current?: number, suffix = ''): Row => [
     label,
-    ...[MIN, current, MAX].map((value) => `${value}${suffix}`),
+    ...[MIN, current, MAX].map((value) => (value === undefined ? '--' : `${value}${suffix}`)),
   ];
   drawTable(
     sheet,
