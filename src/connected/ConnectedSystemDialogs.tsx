@@ -66,7 +66,11 @@ export function ConnectedSystemDialogs() {
         message={t('orbis.customerDetails.errors.relearnErrorDescription')}
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: closeRelearnFailure } }}
       />
-      <WaitingModal isVisible={relearnLoading} message={t('orbis.customerDetails.relearnLoader')} />
+      <WaitingModal
+        isVisible={relearnLoading}
+        message={t('orbis.customerDetails.relearnLoader')}
+        onClose={() => dispatch(setOrbisModal({ relearnLoading: false }))}
+      />
       <KeepAliveErrorModal />
     </>
   );

@@ -4,8 +4,10 @@ import { WaitingModal } from '@/ui/dialogs/WaitingModal';
 
 const usualMessages = [t('configuration.establishingConnection'), t('configuration.activatingRelays')];
 
+type Props = { isVisible: boolean; messages?: string[]; onClose?: () => void };
+
 /** Stands while the live connection to a thermostat is opened. Its messages take turns. */
-export function ConnectingModal({ isVisible, messages = usualMessages }: { isVisible: boolean; messages?: string[] }) {
+export function ConnectingModal({ isVisible, messages = usualMessages, onClose }: Props) {
   const [turn, setTurn] = useState(0);
 
   useEffect(() => {
@@ -17,5 +19,5 @@ export function ConnectingModal({ isVisible, messages = usualMessages }: { isVis
     };
   }, [isVisible]);
 
-  return <WaitingModal isVisible={isVisible} message={messages[turn % messages.length] ?? ''} />;
+  return <WaitingModal isVisible={isVisible} message={messages[turn % messages.length] ?? ''} onClose={onClose} />;
 }

@@ -17,6 +17,6 @@ export function lastUpdateLabel(dateTime: unknown) {
   return `${t('orbis.controlDetails.lastUpdate')}: ${date === INVALID_DATE_TIME ? t('orbis.emptyState.noData') : date}`;
 }
 
-/** When the wall control with this serial number has last reported. It asks no server. */
+/** When the wall control with this `addressNumber` has last reported. It asks no server. */
 export const useGetLastUpdatedTimeStampWallControl = (serialNo: string) =>
   lastUpdateLabel(useAppSelector((state) => getOrbisWallControlStatusBySerialNoSelector(serialNo)(state)?.dateTime));

@@ -51,7 +51,7 @@ export function ConfigurationDetailsScreen({ route }: ScreenProps<typeof OrbisRo
 }
 
 function ProductSettings({ product, productName }: { product: Product; productName: string | undefined }) {
-  const details = useConfigurationDetails(product);
+  const details = useConfigurationDetails(product, productName);
   const { configuration, reading, rights, isEcobee, shouldBeEditable, hasChanges, isSaving } = details;
   const { viewConfig, editConfig, viewOnly, isDisconnected } = rights;
   const question = useUnsavedChanges({ hasChanges, isSaving, isDisconnected });
@@ -136,7 +136,11 @@ function ProductSettings({ product, productName }: { product: Product; productNa
         />
       )}
       {question}
-      <ConnectingModal isVisible={details.activateEcobeeControlLoading} messages={saveButtonLabels} />
+      <ConnectingModal
+        isVisible={details.activateEcobeeControlLoading}
+        messages={saveButtonLabels}
+        onClose={details.abandonActivation}
+      />
       <ConfigurationDialogs message={details.message} onClose={details.closeMessage} />
     </>
   );

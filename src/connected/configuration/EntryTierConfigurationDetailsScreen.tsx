@@ -7,16 +7,16 @@ import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { getOrbisWallControlSelector } from '@/server/connectedSystems/selectors';
 import { ErrorModal, ErrorType } from '@/ui/dialogs/ErrorModal';
-import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { ThermostatSummaryCard } from '@/ui/layout/ThermostatSummaryCard';
 import { Toast } from '@/ui/layout/Toast';
 import { useGetLastUpdatedTimeStampWallControl } from '../lastUpdate';
+import { useSaveOutcome } from '../useSaveOutcome';
 import { MissingSettings, RightsNotices } from './ConfigurationNotices';
 import { pickerValues } from './entryTier/pickerValues';
 import { SettingGroup } from './entryTier/SettingGroup';
-import { type SaveOutcome, useEntryTierSettings } from './entryTier/useEntryTierSettings';
+import { type BeginSave, type SaveOutcome, useEntryTierSettings } from './entryTier/useEntryTierSettings';
 import { type TemperatureUnit, useTemperatureUnit } from './entryTier/useTemperatureUnit';
 import { ProductName } from './ProductName';
 import { SaveBar } from './SaveBar';
@@ -31,6 +31,7 @@ export function EntryTierConfigurationDetailsScreen({ route }: Props) {
   const temperature = useTemperatureUnit();
   const [outcome, setOutcome] = useState<SaveOutcome>();
   const closeOutcome = () => setOutcome(undefined);
+  const beginSave = useSaveOutcome<SaveOutcome>(route.params.productName, setOutcome);
 
   return (
     <>
@@ -40,7 +41,7 @@ export function EntryTierConfigurationDetailsScreen({ route }: Props) {
         serialNo={serialNo}
         temperature={temperature}
         name={route.params.productName}
-        onOutcome={setOutcome}
+        beginSave={beginSave}
       />
       <ErrorModal isVisible={outcome === 'failed'} errorType={ErrorType.write} primaryAction={closeOutcome} />
       {outcome === 'saved' && <Toast text={t('configuration.savedMsg')} onHide={closeOutcome} />}
@@ -52,7 +53,7 @@ type SettingsProps = {
   serialNo: string;
   temperature: TemperatureUnit;
   name?: string;
-  onOutcome: (outcome?: SaveOutcome) => void;
+  beginSave: BeginSave;
 };
 
 function Settings({ name, ...props }: SettingsProps) {
@@ -71,7 +72,7 @@ function Settings({ name, ...props }: SettingsProps) {
     <>
       <Page
         ground={<Background yPosition={0.45} />}
-        isLoading={reading.isLoading}
+        isLoading={reading.isLoading || isSaving}
         contentStyle={styles.page}
         actions={hasChanges && <SaveBar isSaving={isSaving} rights={rights} onSave={settings.save} onCancel={goBack} />}
       >
@@ -99,7 +100,6 @@ function Settings({ name, ...props }: SettingsProps) {
         />
       )}
       {question}
-      <LoadingSpinner isVisible={isSaving} />
     </>
   );
 }

@@ -1,20 +1,22 @@
 import { useMemo, useState } from 'react';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
+import { getState } from '@/core/store/storeAccess';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { useTask } from '@/ui/helpers/useTask';
+import { checkConnection, lookAgainSoon, useSecondLook } from '../reportAfterSave';
+import { useSaveOutcome } from '../useSaveOutcome';
 import type { Message } from './ConfigurationDialogs';
 import { changesOf } from './compressorRule';
 import { type Product, readConfiguration, readRules } from './configurationRequests';
 import { type Configuration, nothingStaged, type SettingAddress, stage, withChanges } from './configurationState';
 import { mayEdit, useRights } from './mayEdit';
-import { checkConnection, fetchReportSoon } from './reportAfterSave';
 import { saveConfiguration } from './saveConfiguration';
 import { useRapidMode } from './useRapidMode';
 import { useReading } from './useReading';
 
 /** Reads, stages and saves the configuration of one product. `product` has to stay the same record. */
-export function useConfigurationDetails(product: Product) {
+export function useConfigurationDetails(product: Product, productName: string | undefined) {
   const { isEcobee } = useGetSystemTypes(product.systemType);
   const rights = useRights();
   // Without a wall control there is nothing to ask with.
@@ -29,29 +31,32 @@ export function useConfigurationDetails(product: Product) {
   const rapidMode = useRapidMode(product.serialNo);
   const connecting = useTask();
   const saving = useTask();
+  const beginSave = useSaveOutcome<Message>(productName, setMessage);
+  useSecondLook(reading.reload);
 
   const record = reading.answer;
   const configuration = record ? { type: product.type, isEcobee, record, staged, ...rules.answer } : undefined;
 
   async function enableRapidMode() {
-    logAnalyticsEvent(eventNames.configurationEdit);
-    const isConnected = await rapidMode.start();
+    const isConnected = await connecting.run(() => {
+      logAnalyticsEvent(eventNames.configurationEdit);
+      return rapidMode.connect();
+    });
+    if (isConnected === undefined) return; // a second tap, or the user waits no longer
     setMessage(isConnected ? 'connected' : 'noConnection');
-    if (!isConnected) checkConnection();
+    if (isConnected) rapidMode.hold();
+    else checkConnection();
   }
 
   async function save(saved: Configuration) {
-    setMessage(undefined);
+    const { systemId } = getState().orbis;
+    const tell = beginSave();
     const outcome = await saveConfiguration(product, saved);
-    setMessage(outcome);
+    tell(outcome);
     if (outcome === 'noConnection') return checkConnection();
     setStaged(nothingStaged);
-    if (outcome !== 'saved') {
-      reading.reload();
-      return checkConnection();
-    }
-    reading.accept((before) => before && withChanges(before, changesOf(saved)));
-    fetchReportSoon(
+    lookAgainSoon(
+      systemId,
       'wallControl',
       'wallControlStatus',
       'wallControlZoning',
@@ -59,6 +64,8 @@ export function useConfigurationDetails(product: Product) {
       'indoorUnitAlerts',
       'outdoorUnitAlerts',
     );
+    if (outcome !== 'saved') return;
+    reading.accept((before) => before && withChanges(before, changesOf(saved)));
     logAnalyticsEvent(eventNames.configurationEditSuccess);
     await rapidMode.end();
   }
@@ -72,12 +79,13 @@ export function useConfigurationDetails(product: Product) {
     shouldBeEditable: mayEdit(rights, product.systemType, rapidMode.isActive),
     hasChanges,
     activateEcobeeControlLoading: connecting.isRunning,
+    abandonActivation: connecting.abandon,
     /** Lasts until the live connection has been closed, so that the disconnect can't hit the next save. */
     isSaving: saving.isRunning,
     message,
     closeMessage: () => setMessage(undefined),
     stage: (address: SettingAddress, value: string) => setStaged((before) => stage(before, address, value)),
-    configurationDetailsScreenEnableRapidMode: () => void connecting.run(enableRapidMode),
+    configurationDetailsScreenEnableRapidMode: enableRapidMode,
     configurationDetailsScreenSubmitDetails: () => configuration && void saving.run(() => save(configuration)),
   };
 }

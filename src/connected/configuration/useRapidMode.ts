@@ -1,10 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import {
-  closeLiveConnectionLater,
-  holdLiveConnection,
-  openLiveConnection,
-  sendCommand,
-} from '@/server/connectedSystems/liveConnection';
+import { holdLiveConnection, overLiveConnection, sendCommand } from '@/server/connectedSystems/liveConnection';
 import { Commands } from '@/server/connectedSystems/protocol';
 
 /** The live connection over which a co-branded thermostat is edited. It ends a minute after the screen is left. */
@@ -21,13 +16,8 @@ export function useRapidMode(serialNo: string) {
     };
   }, [isActive, serialNo]);
 
-  /** Tells whether the connection stands. */
-  async function start() {
-    if ((await openLiveConnection(serialNo).catch(() => undefined)) !== 200) return false;
-    closeLiveConnectionLater(serialNo); // unless the screen is still there to hold it
-    setIsActive(true);
-    return true;
-  }
+  /** Tells whether the connection stands. It ends in a minute unless it is held. */
+  const connect = () => overLiveConnection(serialNo, async () => true).catch(() => false);
 
   /** A thermostat that doesn't confirm the end stays in rapid mode. */
   async function end() {
@@ -37,5 +27,5 @@ export function useRapidMode(serialNo: string) {
     setIsActive(false);
   }
 
-  return { isActive, start, end };
+  return { isActive, connect, hold: () => setIsActive(true), end };
 }

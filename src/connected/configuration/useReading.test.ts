@@ -2,7 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useReading } from './useReading';
 
 test('an answer from before a save never brings the old value back', async () => {
-  jest.useFakeTimers();
   const answers: ((answer: string) => void)[] = [];
   const read = () => new Promise<string>((answer) => answers.push(answer));
   const { result } = await renderHook(() => useReading(read));
@@ -12,9 +11,7 @@ test('an answer from before a save never brings the old value back', async () =>
   await act(async () => answers[1]?.('old'));
   expect(result.current).toMatchObject({ answer: 'saved', isLoading: false });
 
-  await act(() => jest.advanceTimersByTimeAsync(1499));
-  expect(answers).toHaveLength(2);
-  await act(() => jest.advanceTimersByTimeAsync(1));
+  await act(async () => result.current.reload());
   await act(async () => answers[2]?.('read back'));
   expect(result.current.answer).toBe('read back');
 });

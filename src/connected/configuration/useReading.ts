@@ -1,8 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** Milliseconds until the cloud shows a change that it has accepted. Asked sooner, it still tells the old values. */
-export const cloudLag = 1500;
-
 type State<Answer> = { of?: unknown; answer?: Answer; hasFailed?: boolean; isLoading?: boolean };
 
 /**
@@ -12,16 +9,10 @@ type State<Answer> = { of?: unknown; answer?: Answer; hasFailed?: boolean; isLoa
 export function useReading<Answer>(read: (() => Promise<Answer>) | undefined) {
   const [state, setState] = useState<State<Answer>>({});
   const requests = useRef(0);
-  const secondLook = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  const forgetRequests = useCallback(() => {
-    clearTimeout(secondLook.current);
-    return ++requests.current;
-  }, []);
 
   const reload = useCallback(() => {
     if (!read) return;
-    const request = forgetRequests();
+    const request = ++requests.current;
     const end = (outcome: State<Answer>) => {
       if (request === requests.current) setState((before) => ({ ...before, ...outcome, isLoading: false }));
     };
@@ -30,18 +21,19 @@ export function useReading<Answer>(read: (() => Promise<Answer>) | undefined) {
       (answer) => end({ answer }),
       () => end({ hasFailed: true }),
     );
-  }, [read, forgetRequests]);
+  }, [read]);
 
   useEffect(() => {
     reload();
-    return () => void forgetRequests();
-  }, [reload, forgetRequests]);
+    return () => {
+      requests.current++;
+    };
+  }, [reload]);
 
-  /** The cloud has accepted a change: it is part of the answer at once, and is read back as soon as that makes sense. */
+  /** The cloud has accepted a change: it is part of the answer at once. What was asked before tells the old values. */
   function accept(change: (answer: Answer) => Answer) {
-    forgetRequests();
+    requests.current++;
     setState(({ of, answer }) => ({ of, answer: answer && change(answer) }));
-    secondLook.current = setTimeout(reload, cloudLag);
   }
 
   const { answer, hasFailed = false, isLoading = false } = state.of === read ? state : { isLoading: Boolean(read) };

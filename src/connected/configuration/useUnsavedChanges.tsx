@@ -12,12 +12,14 @@ type State = { hasChanges: boolean; isSaving: boolean; isDisconnected: boolean }
 
 /**
  * Lets the header's buttons and the phone's back key ask before staged changes are dropped, and gives the dialog to draw.
- * While changes are on their way they can't be dropped any more, and the screen stays to tell how it went.
+ * Changes that are on their way can't be dropped any more: then it says so, and lets the user go.
  */
 export function useUnsavedChanges({ hasChanges, isSaving, isDisconnected }: State) {
   const navigation = useAppNavigation();
-  const [isAsking, setIsAsking] = useState(false);
-  const ask = useCallback(() => setIsAsking(!isSaving), [isSaving]);
+  const [asksAbout, setAsksAbout] = useState<'staged' | 'sent'>();
+  const ask = useCallback(() => setAsksAbout(isSaving ? 'sent' : 'staged'), [isSaving]);
+  const stay = () => setAsksAbout(undefined);
+  if (asksAbout === 'sent' && !isSaving) stay(); // the screen tells how it went
   const onBack = hasChanges && (isSaving || !isDisconnected) ? ask : goBack;
   const onMenu = hasChanges ? ask : openDrawer;
 
@@ -43,18 +45,19 @@ export function useUnsavedChanges({ hasChanges, isSaving, isDisconnected }: Stat
   }, [navigation, onBack, onMenu]);
 
   function leave() {
-    setIsAsking(false);
+    stay();
     goBack();
   }
 
+  const isSent = asksAbout === 'sent';
   return (
     <StatusModal
-      isVisible={isAsking}
-      title={t('modals.title.unSaved')}
-      message={t('modals.message.unSaved')}
+      isVisible={asksAbout !== undefined}
+      title={t(isSent ? 'configuration.savingChanges' : 'modals.title.unSaved')}
+      message={t(isSent ? 'modals.message.stillSaving' : 'modals.message.unSaved')}
       actions={{
-        primary: { label: t('modals.buttonLabel.saveChanges'), action: () => setIsAsking(false) },
-        tertiary: { label: t('modals.buttonLabel.noSave'), action: leave },
+        primary: { label: t(`modals.buttonLabel.${isSent ? 'stay' : 'saveChanges'}`), action: stay },
+        tertiary: { label: t(`modals.buttonLabel.${isSent ? 'leave' : 'noSave'}`), action: leave },
       }}
     />
   );

@@ -22,10 +22,11 @@ import { Page } from '@/ui/layout/Page';
 import { Toast } from '@/ui/layout/Toast';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
+import { customerNameOf } from '../customerName';
 import { CustomerDetailCard } from './customer/CustomerDetailCard';
 import { SystemPicker } from './customer/SystemPicker';
 import { useSelectedSystem } from './customer/useSelectedSystem';
-import { addressOf, customerNameOf } from './search/addressText';
+import { addressOf } from './search/addressText';
 import { useRefreshSystem } from './useRefreshSystem';
 
 const texts = 'orbis.customerDetails';

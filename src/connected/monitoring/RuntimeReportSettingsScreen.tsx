@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/core/navigation/mainStack';
 import { OrbisRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { getOrbisWallControlSelector } from '@/server/connectedSystems/selectors';
+import { addressNumber, getOrbisWallControlSelector } from '@/server/connectedSystems/selectors';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { Button } from '@/ui/buttons/Button';
 import { Checkbox } from '@/ui/inputs/Checkbox';
@@ -24,9 +24,10 @@ import { useWindowPicker } from './runtimeReport/useWindowPicker';
 const isoText = (at: number) => DateTime.fromMillis(at).toISO() ?? '';
 
 export function RuntimeReportSettings({ route, navigation }: ScreenProps<typeof OrbisRoutes.RuntimeReportSettings>) {
-  const { serialNo, systemType, esn = '' } = useAppSelector(getOrbisWallControlSelector);
+  const wallControl = useAppSelector(getOrbisWallControlSelector);
+  const { systemType, esn = '' } = wallControl;
   const { isEcobeeNI } = useGetSystemTypes(systemType);
-  const lastUpdate = useGetLastUpdatedTimeStampWallControl(serialNo);
+  const lastUpdate = useGetLastUpdatedTimeStampWallControl(addressNumber(wallControl));
   const [window, setWindow] = useState(() => latestWindow(isEcobeeNI));
   const [flags, setFlags] = useState(allShown);
   const { pick, picker } = useWindowPicker(window, setWindow, isEcobeeNI);

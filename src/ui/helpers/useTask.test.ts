@@ -16,4 +16,11 @@ test('a second tap does nothing until the first task has ended, well or badly', 
   await act(() => expect(run(() => Promise.reject(new Error('refused')))).rejects.toThrow('refused'));
   expect([task.mock.calls.length, result.current.isRunning]).toEqual([1, false]);
   await act(async () => expect(await run(async () => 'again')).toBe('again'));
+
+  await act(async () => {
+    const hung = run(() => new Promise(() => undefined));
+    result.current.abandon();
+    expect(await hung).toBeUndefined();
+    expect(await run(async () => 'anew')).toBe('anew');
+  });
 });

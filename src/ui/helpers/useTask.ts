@@ -2,23 +2,26 @@ import { useRef, useState } from 'react';
 
 /**
  * Runs one task of a screen at a time. A second tap is easily made, even before the button looks disabled: it does
- * nothing. Otherwise `run` gives what the task gives.
+ * nothing. Otherwise `run` gives what the task gives. After `abandon` it gives nothing at once, and another task may
+ * begin, while the first goes on unheard.
  */
 export function useTask() {
-  const isBusy = useRef(false);
+  const abandonRunning = useRef<() => void>(undefined);
   const [isRunning, setIsRunning] = useState(false);
 
   const run = async <Result>(task: () => Promise<Result>) => {
-    if (isBusy.current) return undefined;
-    isBusy.current = true;
+    if (abandonRunning.current) return undefined;
+    const isAbandoned = new Promise<undefined>((resolve) => {
+      abandonRunning.current = () => resolve(undefined);
+    });
     setIsRunning(true);
     try {
-      return await task();
+      return await Promise.race([task(), isAbandoned]);
     } finally {
-      isBusy.current = false;
+      abandonRunning.current = undefined;
       setIsRunning(false);
     }
   };
 
-  return { isRunning, run };
+  return { isRunning, run, abandon: () => abandonRunning.current?.() };
 }

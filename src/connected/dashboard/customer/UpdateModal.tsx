@@ -14,6 +14,8 @@ import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { Text } from '@/ui/Text';
 import { Divider } from '../../cardParts';
+import { lookAgainSoon } from '../../reportAfterSave';
+import { useSaveOutcome } from '../../useSaveOutcome';
 import { productNumberError } from './productNumberRules';
 
 const texts = 'orbis.customerDetails';
@@ -38,6 +40,10 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
   const [showsErrors, setShowsErrors] = useState(false);
   const [hasFailed, setHasFailed] = useState(false);
   const sending = useTask();
+  const beginSave = useSaveOutcome<'saved' | 'failed'>(type, (outcome) => {
+    if (outcome === 'saved') onUpdate();
+    else setHasFailed(outcome === 'failed');
+  });
   const serialInput = useRef<ComponentRef<typeof SystemInput>>(null);
   const modelError = productNumberError('modelNo', numbers.modelNo);
   const serialError = productNumberError('serialNumber', numbers.serialNo);
@@ -50,7 +56,12 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
   function submit() {
     setShowsErrors(true);
     if (modelError || serialError) return;
-    void sending.run(async () => ((await sendNumbers(type, numbers)) ? onUpdate() : setHasFailed(true)));
+    void sending.run(async () => {
+      const { systemId } = getState().orbis;
+      const tell = beginSave();
+      tell((await sendNumbers(type, numbers)) ? 'saved' : 'failed');
+      lookAgainSoon(systemId, 'systems');
+    });
   }
 
   if (hasFailed) {
@@ -63,7 +74,7 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
       />
     );
   }
-  if (sending.isRunning) return <WaitingModal isVisible message={t(`${texts}.updateLoader`)} />;
+  if (sending.isRunning) return <WaitingModal isVisible message={t(`${texts}.updateLoader`)} onClose={onCancel} />;
 
   const [send, cancel] = [t(`${texts}.updateInfo`), t('bluetooth.newEquipment.cancel')];
   const buttons = (

@@ -45,7 +45,10 @@ export function useSelectedSystem() {
   useLayoutEffect(() => dataSharingStatus(system?.dataSharing), [system, dataSharingStatus]);
   useLayoutEffect(() => {
     const wallControl = wallControlAmong(products);
-    dispatch(wallControl ? setWallControl(wallControl) : clearWallControl());
+    // The cloud may not know its number.
+    dispatch(
+      wallControl ? setWallControl({ ...wallControl, serialNo: wallControl.serialNo ?? '' }) : clearWallControl(),
+    );
   }, [products]);
   useEffect(() => () => void dispatch(clearWallControl()), []);
 

@@ -8,7 +8,7 @@ import { OrbisRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { closeLiveConnectionLater, openLiveConnection } from '@/server/connectedSystems/liveConnection';
+import { overLiveConnection } from '@/server/connectedSystems/liveConnection';
 import { getOrbisDataSharingInfoSelector } from '@/server/connectedSystems/selectors';
 import { getUserCompanyTypeSelector } from '@/server/user/userSlice';
 import { useTask } from '@/ui/helpers/useTask';
@@ -33,10 +33,12 @@ export function TestEquipmentEntry({ product, onRefuse }: BlockProps) {
   if (!isShown && canBeTested(product)) setIsShown(true);
 
   async function establishRapidMode() {
-    const code = await openLiveConnection(product.serialNo).catch(() => undefined);
-    if (code !== 200) return onRefuse('noConnection');
-    closeLiveConnectionLater(product.serialNo); // unless the test's screen takes it over
-    if (navigation.isFocused()) navigation.navigate(OrbisRoutes.TestEquipment, { equipmentName: product.productName });
+    // It ends in a minute unless the test's screen takes it over.
+    const connect = () => overLiveConnection(product.serialNo, async () => true).catch(() => false);
+    const isConnected = await connecting.run(connect);
+    if (isConnected === false) return onRefuse('noConnection');
+    if (isConnected && navigation.isFocused())
+      navigation.navigate(OrbisRoutes.TestEquipment, { equipmentName: product.productName });
   }
 
   function press() {
@@ -44,7 +46,7 @@ export function TestEquipmentEntry({ product, onRefuse }: BlockProps) {
     if (!viewStatus || !viewConfig || !editConfig) onRefuse('notEnabled');
     else if (!product.hasPlc) onRefuse('noPlc');
     else if (!isDealer) onRefuse('dealersOnly');
-    else void connecting.run(establishRapidMode);
+    else void establishRapidMode();
   }
 
   if (!isShown) return null;
@@ -56,7 +58,7 @@ export function TestEquipmentEntry({ product, onRefuse }: BlockProps) {
         isShared={viewStatus && editConfig}
         onPress={press}
       />
-      <ConnectingModal isVisible={connecting.isRunning} />
+      <ConnectingModal isVisible={connecting.isRunning} onClose={connecting.abandon} />
     </>
   );
 }

@@ -3,7 +3,8 @@ import type { PropertyRecord } from '@/server/connectedSystems/customerQueries';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import { addressOf, customerNameOf } from './addressText';
+import { customerNameOf } from '../../customerName';
+import { addressOf } from './addressText';
 
 /** One home that a search has found. */
 export const ListItemCustomer = ({ property, onPress }: { property: PropertyRecord; onPress: () => void }) => (

@@ -10,6 +10,3 @@ export function getAddressString(address1: Text, city: Text, state: Text) {
 
 export const addressOf = ({ address }: PropertyRecord) =>
   getAddressString(address?.address1, address?.city, address?.state);
-
-export const customerNameOf = ({ customer }: PropertyRecord) =>
-  [customer?.firstName, customer?.lastName].filter(Boolean).join(' ');

@@ -22,8 +22,10 @@ export function useGetRuntimeReport({ start, end }: ReportWindow, esn: string) {
 
   const query: ReportQuery = isELT ? queryELTRuntimeReportBySerialNo : orbisQueries.queryRuntimeReportBySerialNo;
   const params = { startDate: new Date(start).toISOString(), endDate: new Date(end).toISOString() };
+  const id = isEcobeeNI ? esn : serialNo;
   const { data, loading, error } = useQuery(query, {
-    variables: { id: isEcobeeNI ? esn : serialNo, systemType, dealerId, params },
+    variables: { id, systemType, dealerId, params },
+    skip: !id,
     // Hardly a window is asked for twice, and each would leave thousands of records in the cache.
     fetchPolicy: 'no-cache',
   });

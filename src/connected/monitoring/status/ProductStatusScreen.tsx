@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import type { OrbisRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
-import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { Icon } from '@/ui/Icon';
 import { Badge } from '@/ui/layout/Badge';
 import { FailureNote } from '@/ui/layout/FailureNote';
@@ -22,6 +21,7 @@ export function ProductStatusScreen({ route: { params } }: ScreenProps<typeof Or
     <ReadingPage
       heading={isEntryLevel ? t('thermostat.systemStatus.sysStatus') : params.productName}
       note={isEntryLevel ? lastUpdate : undefined}
+      isLoading={request.isLoading}
     >
       <Card>
         <BlockTitle title={t('productStatus.status')}>{status?.stage && <Stage stage={status.stage} />}</BlockTitle>
@@ -53,7 +53,6 @@ export function ProductStatusScreen({ route: { params } }: ScreenProps<typeof Or
           <NoData {...request} />
         )}
       </Card>
-      <LoadingSpinner isVisible={request.isLoading} />
     </ReadingPage>
   );
 }
