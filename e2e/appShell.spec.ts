@@ -7,7 +7,7 @@ import { openDrawer } from './steps/account.ts';
 const titles = async ({ left }: Phone, list: string) => (await left(list)).map(({ title }) => title);
 
 test('the drawer leads everywhere and back home, and storage outlives a new start', async ({ phone }) => {
-  const { see, tap, type, byId, back, left } = phone;
+  const { see, tap, type, byId, back } = phone;
   const beta = byId('betaToggle');
   await phone.open('activeDealer');
   for (const entry of ['Literature Lookup', 'Store Locator']) {
@@ -19,7 +19,6 @@ test('the drawer leads everywhere and back home, and storage outlives a new star
   await expect.poll(phone.route).toBe('Home');
   expect(await back()).toBe(false);
   await expect.poll(() => titles(phone, 'Screen views')).toEqual(['Home', 'Store Locator', 'Literature Lookup']);
-  expect(JSON.stringify(await left()), 'a token left the app').not.toMatch(/eyJ/);
 
   await openDrawer(phone);
   await tap('Version Details');

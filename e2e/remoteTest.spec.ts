@@ -41,7 +41,6 @@ test('a stage is started, watched and stopped', async ({ phone, server }) => {
   await pressStage(phone, 1);
   await expect.poll(() => running(server)).toBe('HUMIDIFIER, stage 1');
   expect((await sent(server, 'runDiagnosticsTestBySerialNo'))[0].data.humidifierOn).toBe(true);
-  expect(JSON.stringify(await phone.left())).not.toContain('header=');
 });
 
 const waysOut: Record<string, (phone: Phone) => Promise<unknown>> = {

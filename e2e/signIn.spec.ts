@@ -3,7 +3,7 @@ import { expect, test } from './fixtures.ts';
 import { openDrawer, signIn } from './steps/account.ts';
 
 test('a technician signs in, chooses a store the first time, and comes home the next time', async ({ phone }) => {
-  const { bench, see, tap, byId } = phone;
+  const { bench, see, tap, byId, left } = phone;
   await phone.open('onboardedGuest');
   await tap('Sign In');
   await signIn(phone, 'd.whitfield');
@@ -24,6 +24,7 @@ test('a technician signs in, chooses a store the first time, and comes home the 
   await expect(see('Set your Favorite Store.')).toBeVisible();
   await tap('Skip');
   await expect(see('Home')).toBeVisible();
+  expect(JSON.stringify(await left()), 'a token left the app').not.toMatch(/eyJ/);
 
   await openDrawer(phone);
   await expect(see('Dana Whitfield')).toBeVisible();
