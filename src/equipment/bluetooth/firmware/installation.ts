@@ -150,13 +150,22 @@ export function installerFor<Field extends string>(kind: ModuleKind<Field>) {
     if (!gotThrough) throw new Error(installationFailedError);
   }
 
+  /** A module that has just restarted may refuse for a while to tell what runs. */
+  async function readOutcome(link: UpdateLink, tries = 5) {
+    for (let left = tries; ; left--) {
+      const replies = await exchange(
+        link,
+        readCommand(link.destination, 1, 4),
+        readCommand(link.destination, 7, 4),
+        readCommand(link.destination, 7, 10),
+      );
+      if (left === 0 || replies.every(({ length }) => length > 0)) return replies;
+      await pause(pollInterval, link.signal);
+    }
+  }
+
   async function verifySuccessfulInstallation(updates: FirmwareUpdate[], link: UpdateLink) {
-    const [identity = [], state = [], installed = []] = await exchange(
-      link,
-      readCommand(link.destination, 1, 4),
-      readCommand(link.destination, 7, 4),
-      readCommand(link.destination, 7, 10),
-    );
+    const [identity = [], state = [], installed = []] = await readOutcome(link);
     const statuses = kind.statuses(installed);
     const runsUpdate = (board: Board<Field | 'btm'>) => {
       const update = updateOf(updates, board);

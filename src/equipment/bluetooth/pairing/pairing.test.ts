@@ -135,6 +135,7 @@ describe('activation', () => {
   });
 
   test.each([
+    ['the unit refuses to say who it is', flip('refusedCommand', 'read pcm 1/4'), undefined],
     ['the position is refused', flip('position', 'refused'), undefined],
     ['the registration fails', registration(500), 'createCredentials'],
     ['the installation fails', flip('moduleActivation', 'fails'), 'finalizingInstall'],
