@@ -1,9 +1,10 @@
-import { getState } from '@/core/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { moduleNamed } from '@/platform/equipmentModule/index.web';
 import { files } from '@/platform/files';
 import { firmwareReleases } from '../../../../simulator/devices/firmwareReleases';
 import { manifestEntry, readyToUpdate } from '../../../../test/firmware';
+import { setDeluxeSecondaryControlModuleKSPR } from '../bluetoothSlice';
 import { TRModule2 } from '../transport/TRModule2';
 import { FirmwareService } from './FirmwareService';
 import { handleFirmwareDownload, refreshFirmwareValues } from './firmwareLists';
@@ -88,4 +89,14 @@ test.each([
     () => false,
   );
   expect(await outcome).toBe(canUpdate);
+});
+
+test('a furnace whose boards kept their part numbers back while pairing gets its manifests later, once', async () => {
+  await readyToUpdate('deluxeFurnace');
+  dispatch(setDeluxeSecondaryControlModuleKSPR(''));
+  await ManifestService.updateLocalManifestVersions({});
+  const load = jest.spyOn(ManifestService, 'loadRemoteDeluxeManifestVersions').mockResolvedValue();
+  for (let visit = 0; visit < 2; visit++) await refreshFirmwareValues();
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(getState().bluetooth.deluxeSecondaryControlModuleKSPR).toBe(firmwareReleases.secondaryControl.kspr);
 });

@@ -41,19 +41,20 @@ export async function buildLists({ serial, isIndoor }: ConnectedModule) {
   dispatch(setFirmwareBadgeCount(outdated.length));
 }
 
-/** A furnace's board that wouldn't say at the pairing who it is has no manifest yet. */
+/** A furnace's board that refused at the pairing to say who it is may have no manifest yet. */
 async function fetchMissingManifests() {
   const { btm, primaryControl, secondaryControl } = FirmwareService.getCurrentVersionInfo();
   const { bluetooth } = getState();
-  const isNew =
-    (!bluetooth.deluxeBluetoothModuleKSPR && btm?.kspr) ||
-    (!bluetooth.deluxePrimaryControlModuleKSPR && primaryControl?.kspr) ||
-    (!bluetooth.deluxeSecondaryControlModuleKSPR && secondaryControl?.kspr);
-  if (!isNew) return;
+  const isMissing = (known: string, { kspr = '' } = {}) =>
+    !known && kspr !== '' && !ManifestService.getLatestFirmwareVersion(kspr);
+  const areSomeMissing =
+    isMissing(bluetooth.deluxeBluetoothModuleKSPR, btm) ||
+    isMissing(bluetooth.deluxePrimaryControlModuleKSPR, primaryControl) ||
+    isMissing(bluetooth.deluxeSecondaryControlModuleKSPR, secondaryControl);
   dispatch(setDeluxeBluetoothModuleKSPR(btm?.kspr ?? ''));
   dispatch(setDeluxePrimaryControlModuleKSPR(primaryControl?.kspr ?? ''));
   dispatch(setDeluxeSecondaryControlModuleKSPR(secondaryControl?.kspr ?? ''));
-  await ManifestService.loadRemoteDeluxeManifestVersions().catch(() => {}); // The phone may have kept it.
+  if (areSomeMissing) await ManifestService.loadRemoteDeluxeManifestVersions().catch(() => {}); // There may be no network.
 }
 
 export async function refreshFirmwareValues() {
