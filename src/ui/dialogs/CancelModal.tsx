@@ -14,6 +14,7 @@ type CancelModalProps = {
 export const CancelModal = ({ isVisible, isDisconnect = false, onClickYes, onClickNo }: CancelModalProps) => (
   <StatusModal
     isVisible={isVisible}
+    waits
     modalType={ModalType.error}
     isSmallLabelStyle={isDisconnect}
     actions={{

@@ -24,7 +24,7 @@ type Opened = {
   key: string;
   content: ReactNode;
   onBack?: () => void;
-  /** Shows only while no other one is open, so that it covers no question. */
+  /** Gives way to every other one, and shows once that has closed. */
   waits?: boolean;
 };
 
@@ -175,7 +175,7 @@ type DialogProps = DialogFrameProps & {
   isVisible: boolean;
   /** What the system's back key does. It never moves the screen beneath. */
   onBack?: () => void;
-  /** For news that may come while the user is asked something else: it shows once that is answered. */
+  /** For news and questions that may meet others: it gives way to them, and shows once they have closed. */
   waits?: boolean;
 };
 

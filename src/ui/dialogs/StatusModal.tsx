@@ -49,7 +49,7 @@ export type StatusModalProps = StatusCardProps & {
   onBack?: () => void;
   /** Stands low under a thin veil, so that the screen behind it can still be followed. */
   isLow?: boolean;
-  /** For news that may come while the user is asked something else: it shows once that is answered. */
+  /** For news and questions that may meet others: it gives way to them, and shows once they have closed. */
   waits?: boolean;
 };
 
