@@ -34,7 +34,7 @@ test('configurations', async ({ phone, server, page }) => {
   expect(await sent(server, 'DisconnectCommand')).toHaveLength(1);
 
   await openDashboard(phone, 'Vasquez');
-  await count('Opening an entry-level configuration', 2, () => phone.tap('Configuration'));
+  await count('Opening an entry-level configuration', 3, () => phone.tap('Configuration'));
   await choose(phone, 'Mode', 'Cool');
   await count('Saving it, with an accessory', 5, () => save(phone));
 });

@@ -243,6 +243,7 @@ test('nothing is edited until the unit is known, and another unit drops what is 
   await phone.tap('Close');
   await expect(row(phone, 'Max Heat Setpoint')).toContainText('80°F');
   await expect(phone.see('Save Changes')).toBeHidden();
+  expect(await saves(server)).toEqual([]);
 
   await phone.back();
   await expect(phone.byId(/^line Heat/).last()).toContainText('69°F');

@@ -5,6 +5,7 @@ import {
   chooseSystem,
   openCustomer,
   openDashboard,
+  operations,
   searchCustomers,
   sent,
   viewProduct,
@@ -104,13 +105,21 @@ test('nothing of one system stays under the name of the next', async ({ phone, s
   }
 });
 
-test('a system without a wall control shows its units', async ({ phone }) => {
-  const { see, byId } = phone;
+test('a system without a wall control shows its units, and asks for nothing that it would need one for', async ({
+  phone,
+  server,
+}) => {
+  const { see, tap, byId } = phone;
   await phone.open();
   await openCustomer(phone, 'Rivera', 'Garage');
   await expect(byId(/^card /)).toHaveCount(1);
   await viewProduct(phone, 'Indoor Unit');
-  await expect(see('Equipment Information')).toBeVisible();
+  for (const row of ['Equipment Information', 'Configuration']) {
+    await tap(row);
+    await expect(see('No Data')).toBeVisible();
+    await phone.back();
+  }
+  expect((await operations(server)).filter(({ variables }) => variables.id === '')).toEqual([]);
 });
 
 test('a home without systems, and one that could not be loaded', async ({ phone, server }) => {
