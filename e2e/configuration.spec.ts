@@ -216,10 +216,18 @@ test('an entry-level thermostat gets each change once, also after a refusal', as
   await expect.poll(() => sent(server, 'queryWallControlConfigBySerialNo')).toHaveLength(2);
   await expect(row(phone, 'Status')).toContainText('Off');
 
+  await choose(phone, 'Fan Purge Cool', '90');
+  const update = 'updateVelmoraELTWallControlConfigBySerialNo';
+  await server.set({ faults: [{ operation: update, isCarriedOut: true, times: 1 }] });
+  await phone.tap('Save Changes');
+  await phone.tap('Close');
+  await expect(phone.see('Save Changes')).toBeHidden(); // the house has followed
+  await expect(row(phone, 'Fan Purge Cool')).toContainText('90');
+
   await choose(phone, 'Fan Purge Heat', '30');
   await server.set({ configuration: 'failing' });
   await save(phone);
-  expect(await saves(server)).toEqual(['minCoolSetpoint 70, dryMode false', 'fanPurgeHeat 30']);
+  expect(await saves(server)).toEqual(['minCoolSetpoint 70, dryMode false', 'fanPurgeCool 90', 'fanPurgeHeat 30']);
   await expect(phone.see('Retry')).toBeVisible();
   await expect(row(phone, 'Fan Purge Heat')).toContainText('30');
 });

@@ -13,6 +13,8 @@ export type Fault = {
   html?: boolean;
   /** Never answers. */
   silent?: boolean;
+  /** With `operation`, on the connected systems: it is carried out all the same, and only its answer is lost. */
+  isCarriedOut?: boolean;
   /** The body, word for word. */
   text?: string;
   /** How many answers fail; without it, all until the switch is cleared. */
@@ -43,14 +45,17 @@ function takeFault(hits: (fault: Fault) => boolean) {
   return fault;
 }
 
-/** `field` is what the operation asks for; `names` are all that it goes by. */
-export function faultForOperation(field: string, names: unknown[]): Answer | undefined {
-  const fault = takeFault(({ operation }) => operation !== undefined && names.includes(operation));
-  if (!fault) return undefined;
-  if (fault.silent) return { silent: true };
-  if (!fault.code) return { json: { data: { [field]: null }, errors: [{ message: 'Simulated error' }] } };
+function operationAnswer({ silent, code }: Fault, field: string): Answer {
+  if (silent) return { silent: true };
+  if (!code) return { json: { data: { [field]: null }, errors: [{ message: 'Simulated error' }] } };
   const empty = { data: null, totalPages: null, totalCount: null, lastUpdated: null };
-  return { json: { data: { [field]: { ...empty, code: fault.code, message: `Simulated ${fault.code}` } } } };
+  return { json: { data: { [field]: { ...empty, code, message: `Simulated ${code}` } } } };
+}
+
+/** `field` is what the operation asks for; `names` are all that it goes by. */
+export function faultForOperation(field: string, names: unknown[]) {
+  const fault = takeFault(({ operation }) => operation !== undefined && names.includes(operation));
+  return fault && { ...operationAnswer(fault, field), isCarriedOut: fault.isCarriedOut };
 }
 
 export function faultFor(path: string): Answer | undefined {

@@ -59,17 +59,16 @@ export function graphqlRoutes(subjects: GraphQlSubject[]): Route[] {
         if (query.includes('__typename')) return status(400, { message: 'Introspection is off' });
         const { command } = (variables?.data ?? {}) as { command?: string };
         const fault = faultForOperation(asked[0] ?? '', [...asked, operationName, command]);
-        if (fault) return fault;
-        return {
-          json: await graphql({
-            schema,
-            source: query,
-            rootValue,
-            contextValue: { request },
-            variableValues: variables,
-            operationName,
-          }),
-        };
+        if (fault && !fault.isCarriedOut) return fault;
+        const json = await graphql({
+          schema,
+          source: query,
+          rootValue,
+          contextValue: { request },
+          variableValues: variables,
+          operationName,
+        });
+        return fault ?? { json };
       },
     },
   ];
