@@ -7,6 +7,7 @@ import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import {
   clearFaultHistory,
   deluxeComponentSelfTest,
+  Unconfirmed,
   writeDeluxeInstallerSettings,
 } from './bluetooth/indoorBoard/changeDeluxeBoard';
 import {
@@ -70,7 +71,7 @@ async function runModuleTask(work: () => Promise<void>, failure: NfcStatusModalK
   } catch (error) {
     if (error instanceof Ended) return;
     captureExceptionLogRocketUtil(error);
-    renderStatusModal(failure);
+    renderStatusModal(error instanceof Unconfirmed ? 'moduleUnconfirmed' : failure);
   } finally {
     dispatch(setNfcIsConnectDisabled(false));
   }

@@ -16,13 +16,14 @@ export function useFirmware() {
   const [isDownloaded, setIsDownloaded] = useState(false);
   const downloading = useTask();
   const needsRead = useRef(true);
+  const hasDownloaded = useRef(false);
 
   const read = useCallback(async () => {
     needsRead.current = false;
     setVersions('loading');
     try {
       await refreshFirmwareValues();
-      setIsDownloaded((was) => was || FirmwareService.areAllFirmwareFilesDownloaded());
+      setIsDownloaded(hasDownloaded.current || FirmwareService.areAllFirmwareFilesDownloaded());
       setVersions('loaded');
     } catch {
       setVersions('failed');
@@ -40,6 +41,7 @@ export function useFirmware() {
     downloading
       .run(async () => {
         await handleFirmwareDownload();
+        hasDownloaded.current = true;
         setIsDownloaded(true);
       })
       .catch(() => {}); // The panel stays as it is, and invites another try.

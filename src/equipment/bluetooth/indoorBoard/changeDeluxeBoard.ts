@@ -6,11 +6,25 @@ import { withSelfTestRequest, withStagedSettings } from '../../board/settingsIma
 import type { Bytes } from '../../bytes/codecs';
 import { writeCommand } from '../bus/frames';
 import { TRModule2 } from '../transport/TRModule2';
+import { Ended } from '../transport/waits';
 import { clearFaultsRequest, type Place, places, sectionBlocks, settingsLength, settingsPacket } from './deluxeBlocks';
 import { fullReadDeluxeSystemInfoData, readBlocks } from './readDeluxeBoard';
 
 /** The board needs this long to store a change. */
 const storingTime = 2000;
+
+/** The board has accepted a change, but couldn't be asked whether it holds it now. */
+export class Unconfirmed extends Error {}
+
+async function readBack(serial: string, ...replies: Place[]) {
+  try {
+    await TRModule2.pauseInSession(storingTime);
+    for (const place of replies) await readBlocks(serial, [place]);
+    await fullReadDeluxeSystemInfoData(serial);
+  } catch (error) {
+    throw error instanceof Ended ? error : new Unconfirmed(String(error));
+  }
+}
 
 export const writeBlock = (serial: string, [table, block]: Place, data: Bytes) =>
   TRModule2.sendCommandsSynchronously([writeCommand('indoorControl', table, block, data)], serial, 'indoorControl');
@@ -33,9 +47,7 @@ async function writeSettings(change: (image: number[], tier: number) => number[]
   const before = await settingsImage(serial);
   const image = [...before.slice(0, 2), ...change([...before], NFCTierLevel.deluxe).slice(2)];
   await writeBlock(serial, places.settings, settingsPacket(image));
-  await TRModule2.pauseInSession(storingTime);
-  await readBlocks(serial, [places.settingsReply]);
-  await fullReadDeluxeSystemInfoData(serial);
+  await readBack(serial, places.settingsReply);
   return deluxeTierInstallerSettingsMap(image);
 }
 
@@ -67,7 +79,6 @@ export async function clearFaultHistory() {
   const serial = getState().bluetooth.serialNumber;
   const before = recordedFaults();
   await writeBlock(serial, places.clearFaults, clearFaultsRequest);
-  await TRModule2.pauseInSession(storingTime);
-  await fullReadDeluxeSystemInfoData(serial);
+  await readBack(serial);
   if (before && recordedFaults() === before) throw new Error('The board has not cleared its faults');
 }

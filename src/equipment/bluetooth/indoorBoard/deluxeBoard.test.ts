@@ -24,6 +24,8 @@ const board = () => getState().nfc.readable;
 const dialog = () => getState().nfc.statusModal.isVisible && getState().nfc.statusModal.message;
 const zeros = (length: number) => Array<number>(length).fill(0);
 const writeError = 'An error occurred while writing to the device, please try again.';
+const unconfirmed = expect.stringContaining('The device may have taken it.');
+const newestRecipe = () => convertBase64ToUint8Array(findRecipeByModel('77ZQX-A060-10N1A')?.recipe) ?? [];
 
 const answer = (replies: Record<string, number[]>) =>
   Object.assign(
@@ -111,6 +113,15 @@ test.each([
 });
 
 test.each([
+  ['refuses', refusing('4/39')],
+  ['leaves empty', {}],
+])('a recipe that ends before the last block is whole, also on a board that %s that one', async (_, switches) => {
+  const recipe = newestRecipe();
+  await read({ '4/23': recipe.slice(0, 200), '4/24': recipe.slice(200, -2), '4/39': [] }, switches);
+  expect(told()).toMatchObject({ recipe: { recipeNumber: 552 }, installerSettings: expect.any(Object) });
+});
+
+test.each([
   ['4/42', ['recentFaults']],
   ['4/81', ['faultCounts']],
   ['3/6', ['currentBlowerValue', 'currentBlowerMinValue', 'currentBlowerMaxValue']],
@@ -128,7 +139,7 @@ test.each(['4/23', '4/40'])('after a read-back that is refused %s, Continue work
   const before = told();
   stage('heatingBlowerOffDelay', 180);
   bench.set('refusedCommand', refusing(block).refusedCommand);
-  expect([await writeSettings(), dialog()]).toEqual([false, writeError]);
+  expect([await writeSettings(), dialog()]).toEqual([false, unconfirmed]);
   expect(told()).toEqual(before);
   bench.set('refusedCommand', '');
   expect([await writeSettings(), board()?.installerSettings?.heatingBlowerOffDelay]).toEqual([true, 180]);
@@ -177,7 +188,8 @@ test('wherever the link is cut during a write, there is no false success and the
     await read();
     stage('heatingBlowerOffDelay', 180);
     bench.set('signalLostAfter', commands);
-    expect([commands, await writeSettings(), dialog()]).toEqual([commands, false, writeError]);
+    const message = commands === 0 ? writeError : unconfirmed;
+    expect([commands, await writeSettings(), dialog()]).toEqual([commands, false, message]);
     bench.set('moduleSignal', 'good');
     expect([await writeSettings(), board()?.installerSettings?.heatingBlowerOffDelay]).toEqual([true, 180]);
   }
@@ -206,7 +218,7 @@ test('counters and readings stay new when they are refreshed in turn, and after 
 });
 
 describe('a newer recipe', () => {
-  const recipe = convertBase64ToUint8Array(findRecipeByModel('77ZQX-A060-10N1A')?.recipe) ?? [];
+  const recipe = newestRecipe();
 
   test('goes in chunks of 200 bytes', async () => {
     const written = await read({}, { deluxeRecipeOld: true });

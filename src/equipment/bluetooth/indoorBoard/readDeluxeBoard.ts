@@ -12,6 +12,7 @@ import { uint16 } from '../../bytes/section';
 import { getDeluxePrimaryControlDeviceInfo, getDeluxeSecondaryControlDeviceInfo } from '../boardIdentity';
 import { readCommand } from '../bus/frames';
 import { hasLost } from '../hasLost';
+import { refused } from '../transport/replyAssembly';
 import { TRModule2 } from '../transport/TRModule2';
 import { type Place, sectionBlocks, settingsLength } from './deluxeBlocks';
 import {
@@ -23,11 +24,27 @@ import {
   withReply,
 } from './diagnosticsImage';
 
-/** The replies of the indoor control, joined. Nothing when one of them is missing: the next would stand in its place. */
-export async function readBlocks(serial: string, blocks: readonly Place[]): Promise<number[]> {
+function readReplies(serial: string, blocks: readonly Place[]): Promise<Bytes[]> {
   const commands = blocks.map((place) => readCommand('indoorControl', ...place));
-  const replies = await TRModule2.sendCommandsSynchronously(commands, serial, 'indoorControl');
-  return replies.every(({ length }) => length > 0) ? replies.flat() : [];
+  return TRModule2.sendCommandsSynchronously(commands, serial, 'indoorControl');
+}
+
+/** The replies of the indoor control, joined. Nothing when one of them is refused: the next would stand in its place. */
+export async function readBlocks(serial: string, blocks: readonly Place[]) {
+  const replies = await readReplies(serial, blocks);
+  return replies.includes(refused) ? [] : replies.flat();
+}
+
+const crcLength = 2;
+
+/** Nothing unless it is whole. A recipe says how long it is: a short one leaves the last blocks empty, or has none. */
+async function readRecipe(serial: string) {
+  const replies = await readReplies(serial, sectionBlocks.recipe);
+  const end = [...replies, refused].findIndex(({ length }) => length === 0);
+  const recipe = replies.slice(0, end).flat();
+  // Like the settings, it may come without its CRC.
+  const length = uint16.read(recipe.slice(0, uint16.size)) - crcLength;
+  return recipe.length >= Math.max(deluxeRecipeLayout.size, length) ? recipe : [];
 }
 
 /** `told` has the fields that the board gave, and the image has them laid over what was there before. */
@@ -42,10 +59,6 @@ async function readDiagnostics(serial: string, sources: DiagnosticsSource[], bef
   const told = Object.entries(deluxeTierDiagnosticsMap(image)).filter(([name]) => names.includes(name));
   return { image: [...image], told: told.length > 0 ? (Object.fromEntries(told) as DiagnosticsSection) : undefined };
 }
-
-/** A recipe says how long it is. */
-const isRecipeWhole = (recipe: Bytes) =>
-  recipe.length >= Math.max(deluxeRecipeLayout.size, uint16.read(recipe.slice(0, uint16.size)));
 
 /** All that a board has told, side by side. */
 const toldBy = ({ diagnostics, factory, ...sections }: ReadableBoard) => ({ ...sections, ...diagnostics, ...factory });
@@ -64,12 +77,12 @@ function store(serial: string, readable: ReadableBoard, writeable: WriteableBoar
 
 /** What an older board lacks is missing. Recipe and settings are there together or not at all. */
 export async function fullReadDeluxeSystemInfoData(serial: string) {
-  const recipe = await readBlocks(serial, sectionBlocks.recipe);
+  const recipe = await readRecipe(serial);
   const installerSettings = await readBlocks(serial, sectionBlocks.installerSettings);
   const diagnostics = await readDiagnostics(serial, diagnosticsSources, emptyDiagnosticsImage);
   const { modelNumber, unitSerialNumber } = await getDeluxePrimaryControlDeviceInfo(serial);
   const faultIds = await readBlocks(serial, sectionBlocks.faultIds);
-  const hasSettings = isRecipeWhole(recipe) && installerSettings.length >= settingsLength;
+  const hasSettings = recipe.length > 0 && installerSettings.length >= settingsLength;
   store(
     serial,
     {

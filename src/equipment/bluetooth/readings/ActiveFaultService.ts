@@ -5,6 +5,7 @@ import { readCommand } from '../bus/frames';
 import type { FaultDetail } from '../moduleRecords';
 import { activeFault } from '../records/blockDecoders';
 import { stretches } from '../records/record';
+import { isEmptyTable } from '../transport/replyAssembly';
 import { readBlock } from '../transport/TRModule2';
 import { faultRows } from './faultRows';
 
@@ -23,8 +24,8 @@ export const ActiveFaultService = {
   async loadActiveFaults(faultTable: FaultTable, serialNumber: string, keepAliveDestination: BusName = 'pcm') {
     const payload = await readBlock(serialNumber, readCommand('pcm', 3, 22), keepAliveDestination);
     const records = ActiveFaultService.groupFaults(payload);
-    // A unit without faults tells empty slots.
-    if (records.length > 0) known = { rows: faultRows(records, faultTable), serialNumber };
+    // A unit without faults tells empty slots, or nothing.
+    if (records.length > 0 || isEmptyTable(payload)) known = { rows: faultRows(records, faultTable), serialNumber };
     else if (known) throw new Error('The unit has refused its active faults');
   },
 

@@ -4,6 +4,7 @@ import type { BusName } from '../bus/busAddresses';
 import { readCommand } from '../bus/frames';
 import type { FaultDetail } from '../moduleRecords';
 import { loggedFault, loggedFaultBytes } from '../records/blockDecoders';
+import { isEmptyTable } from '../transport/replyAssembly';
 import { readBlock } from '../transport/TRModule2';
 import { faultRows, localFault } from './faultRows';
 
@@ -24,7 +25,7 @@ export const FaultHistoryService = {
   async loadFaultHistory(faultTable: FaultTable, serialNumber: string, keepAliveDestination: BusName = 'pcm') {
     const payload = await readBlock(serialNumber, readCommand('pcm', 3, 23), keepAliveDestination);
     const records = FaultHistoryService.groupFaults(payload);
-    const isTold = records.length > 0 || payload[0] === 0;
+    const isTold = records.length > 0 || payload[0] === 0 || isEmptyTable(payload);
     if (!isTold && rows) throw new Error('The unit has refused its fault history');
     const shown = records.filter(({ codeType }) => codeType !== localFault);
     rows = isTold ? faultRows(shown, faultTable) : null;

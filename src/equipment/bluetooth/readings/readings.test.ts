@@ -152,11 +152,18 @@ const fault = [17, 6, 4, 15, 7, 14, 5, 23];
 
 test.each([
   ['refuses', undefined],
-  ['answers with nothing', []],
   ['cuts short', [1]],
 ])('a list that the unit %s is no empty list, and the other one is shown', async (_, reply) => {
   expect(await faultsOf(fault, reply)).toMatchObject({ activeFaults: [{}], historicalFaults: null });
   expect(await faultsOf(reply, [0])).toMatchObject({ activeFaults: null, historicalFaults: [] });
+});
+
+test('a unit whose faults are gone may answer with nothing', async () => {
+  const { store, serial } = await unitWith({ '3/22': fault });
+  await loadFaults(serial);
+  Object.assign(moduleNamed('heatPump').devices.pcm as Blocks, { '3/22': { read: () => [] } });
+  await loadFaults(serial);
+  expect(store.getState().bluetooth.activeFaults).toEqual([]);
 });
 
 test.each([

@@ -126,7 +126,7 @@ export const TRModule2 = {
     if (session) await TRModule2.stopSession(session.serial).catch(() => undefined);
   },
 
-  /** Batches wait in line. Gives the payloads in the order of the commands: an empty one for a read that was refused. */
+  /** Batches wait in line. Gives the payloads in the order of the commands: `refused` for a read that was. */
   sendCommandsSynchronously<const Commands extends readonly EquipmentCommand[]>(
     commands: Commands,
     serial: string,

@@ -6,10 +6,11 @@ import { pause, unlessEnded } from './waits';
 
 const retriesForEachPiece = 5;
 
-/**
- * The payload of a frame's reply. A long one comes in pieces: the same frame is sent again for each. A read that is
- * refused has an answer, but no data: older boards lack some tables.
- */
+/** What a refused read gives: older boards lack some tables. A table that is there but empty gives another empty list. */
+export const refused: Bytes = [];
+export const isEmptyTable = (payload: Bytes) => payload.length === 0 && payload !== refused;
+
+/** The payload of a frame's reply. A long one comes in pieces: the same frame is sent again for each. */
 export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd?: AbortSignal): Promise<Bytes> {
   async function nextPiece(isFirst: boolean) {
     for (let retries = retriesForEachPiece; ; retries--) {
@@ -27,7 +28,7 @@ export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd
 
   const reply = [...(await nextPiece(true))];
   while (reply.length < frameSize(reply)) reply.push(...(await nextPiece(false)));
-  if (!isRefusal(reply)) return payloadOf(reply);
-  if (isWrite(frame)) throw new Error('The device has refused the command');
-  return [];
+  if (isRefusal(reply) && isWrite(frame)) throw new Error('The device has refused the command');
+  // A reply without a body doesn't even name its table.
+  return isRefusal(reply) || !frameSize(reply) ? refused : payloadOf(reply);
 }

@@ -18,6 +18,7 @@ export type NfcStatusModalKind =
   | 'deviceNotFound'
   | 'incompatibleRecipe'
   | 'moduleRefresh'
+  | 'moduleUnconfirmed'
   | 'moduleWrite'
   | 'newRecipe'
   | 'notSupported'
@@ -121,6 +122,7 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
     primary: 'toMenu',
   },
   moduleWrite: { type: 'error', message: 'thermostat.writeErrorMsg', primary: 'ok' },
+  moduleUnconfirmed: { type: 'error', message: 'nfc.unconfirmed', primary: 'ok' },
   moduleRefresh: {
     type: 'error',
     title: 'modals.title.refreshError',
