@@ -10,6 +10,7 @@ import {
 } from '../thermostatSlice';
 import type { BlePeripheral, BleService } from './bleService';
 import { LinkFailure } from './commandResult';
+import { runningStage } from './runningStages';
 import { sendWhenFree } from './sendWhenFree';
 import { endSession, loseSession, openSession, startSession } from './session';
 import { endRunningStage, leaveStage } from './stageTest';
@@ -90,6 +91,8 @@ function connected() {
 async function keepAlive() {
   try {
     await sendWhenFree({ method: bleCommand.KEEPALIVE });
+    // A stage that somebody has left behind: the thermostat may agree to its end by now.
+    if (runningStage()?.notice) await endRunningStage().catch(ignore);
   } catch (error) {
     if ((error as LinkFailure).kind === 'notConnected') return;
     await endRunningStage().catch(ignore);

@@ -86,15 +86,19 @@ test('whoever leaves is told once, and once more after each Retry that fails', a
   expect([dialogs(), thermostatState('C7D3').isConnected]).toEqual([0, false]);
 });
 
-test('a Retry that succeeds says no more', async () => {
-  await startStage();
-  await setFault('refusesStop');
-  await leaveForSignIn();
-  await pass(1);
-  await setFault(null);
-  await tap('Retry');
-  expect([isRunning(), dialogs()]).toEqual([false, 0]);
-});
+test.each(['Retry', 'OK'])(
+  'after %s the stage ends as soon as the thermostat agrees, without a word',
+  async (answer) => {
+    await startStage();
+    await setFault('refusesStop');
+    await leaveForSignIn();
+    await pass(1);
+    await setFault(null);
+    await tap(answer);
+    if (answer === 'OK') await pass(20);
+    expect([isRunning(), dialogs()]).toEqual([false, 0]);
+  },
+);
 
 test('a link that is lost under the notice waits for its end, and makes Retry an advice to reconnect', async () => {
   await startStage();
