@@ -1,7 +1,7 @@
 import { makeStore } from '@/app/store/makeStore';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { auth } from '../signIn/useAuth';
-import { setIDToken } from '../user/userSlice';
+import { setIDToken, setUserDetails, type UserDetails } from '../user/userSlice';
 import { graphqlClient } from './client';
 import { holdLiveConnection, openLiveConnection, overLiveConnection, sendCommand } from './liveConnection';
 
@@ -23,12 +23,17 @@ const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
 /** Lets the time pass while work that has begun goes on. */
 const passWith = (_: Promise<unknown>, seconds = 1) => pass(seconds);
 
+function signIn(userId: string) {
+  dispatch(setUserDetails({ userId } as UserDetails));
+  dispatch(setIDToken(userId));
+}
+
 beforeEach(() => {
   jest.useFakeTimers();
   [disconnects, disconnect] = [[], 'is answered'];
   jest.spyOn(graphqlClient, 'mutate').mockImplementation(({ variables }) => answer(variables as never) as never);
   makeStore();
-  dispatch(setIDToken('Dana'));
+  signIn('Dana');
 });
 
 test.each(['is answered', 'fails', 'is never answered'] as const)(
@@ -62,4 +67,13 @@ test('a sign-out leaves alone what is closed already', async () => {
   await passWith(sendCommand('B', 'DisconnectCommand'));
   await passWith(auth.logout(), 120);
   expect(disconnects).toEqual(['A by Dana', 'B by Dana']);
+});
+
+test('a connection that opens after the sign-out is not closed by the next user', async () => {
+  const opening = openLiveConnection('A');
+  await passWith(auth.logout(), 0);
+  signIn('Lee');
+  await passWith(opening);
+  await passWith(auth.logout(), 120);
+  expect(disconnects).toEqual([]);
 });

@@ -7,6 +7,7 @@
 import { constants } from '@/core/constants';
 import { inTime } from '@/core/inTime';
 import { dispatch, getState } from '@/core/store/storeAccess';
+import type { UserDetails } from '../user/userSlice';
 import { graphqlClient } from './client';
 import { setCancelConnectionTimer } from './connectedSystemsSlice';
 import { orbisMutations } from './mutations';
@@ -17,8 +18,11 @@ let closing = '';
 
 const holds = new Set<{ id: string }>();
 
-/** The connections that this app has opened, or may have, and still has to close. */
-const opened = new Set<string>();
+/** The connections that this app has opened, or may have, and still has to close; and for whom. */
+const opened = new Map<string, UserDetails | null>();
+
+/** Nobody's connection is closed in the session of another. */
+const isOpened = (id: string) => opened.has(id) && opened.get(id) === getState().user.userDetails;
 
 /** How long a sign-out waits for its disconnects. */
 const patience = 3000;
@@ -35,7 +39,9 @@ export async function sendCommand(id: string, command: Command) {
 
 /** The last try, whatever comes of it. Never rejects. */
 async function disconnect(id: string) {
-  if (opened.delete(id)) await sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+  if (!isOpened(id)) return;
+  opened.delete(id);
+  await sendCommand(id, Commands.DisconnectCommand).catch(() => {});
 }
 
 const isHeld = (id: string) => [...holds].some((hold) => hold.id === id);
@@ -50,7 +56,7 @@ function holdBackDisconnect(id: string) {
 
 /** Closes the connection in a minute, unless it is held. A later call takes the place of this one. */
 export function closeLiveConnectionLater(id: string) {
-  if (isHeld(id) || !opened.has(id)) return;
+  if (isHeld(id) || !isOpened(id)) return;
   holdBackDisconnect(id);
   closing = id;
   const timer = setTimeout(() => {
@@ -63,18 +69,19 @@ export function closeLiveConnectionLater(id: string) {
 /** Only the code 200 means that the connection stands; it then stays open. Rejects when the request fails. */
 export async function openLiveConnection(id: string) {
   const wasOpen = holdBackDisconnect(id);
+  const { userDetails } = getState().user;
   try {
     const { data } = await graphqlClient.mutate({
       mutation: orbisMutations.activateEcobeeControlBySerialNo,
       variables: { id },
     });
     const code = data?.activateEcobeeControlBySerialNo?.code;
-    if (code === 200) opened.add(id);
+    if (code === 200) opened.set(id, userDetails);
     else if (wasOpen) closeLiveConnectionLater(id);
     return code;
   } catch (error) {
     // Without an answer it may have been opened all the same.
-    opened.add(id);
+    opened.set(id, userDetails);
     closeLiveConnectionLater(id);
     throw error;
   }
@@ -82,7 +89,7 @@ export async function openLiveConnection(id: string) {
 
 /** Closes it at once, unless it is held. One that doesn't agree is asked again when its minute is over. */
 export function closeLiveConnection(id: string) {
-  if (opened.has(id) && !isHeld(id)) sendCommand(id, Commands.DisconnectCommand).catch(() => {});
+  if (isOpened(id) && !isHeld(id)) sendCommand(id, Commands.DisconnectCommand).catch(() => {});
 }
 
 /**
@@ -113,5 +120,5 @@ export async function overLiveConnection<Result>(id: string, task: () => Promise
 export async function closeLiveConnections() {
   holds.clear();
   dispatch(setCancelConnectionTimer(undefined));
-  await inTime(patience, Promise.all([...opened].map(disconnect))).catch(() => {});
+  await inTime(patience, Promise.all([...opened.keys()].map(disconnect))).catch(() => {});
 }

@@ -21,7 +21,9 @@ export async function requestRun(id: string, { stageParam }: TestEquipmentRecord
   const answer = result.data?.runDiagnosticsTestBySerialNo;
   if (answer?.code === 200) return 'started';
   const reason = answer?.code === 503 ? answer.data?.[0] : undefined;
-  if (!reason?.name || reason.name === DISCONNECTED || reason.name === UNACKNOWLEDGED) return 'failed';
+  if (!reason?.name || reason.name === DISCONNECTED) return 'failed';
+  // The thermostat may have acted, and its word got lost.
+  if (reason.name === UNACKNOWLEDGED) return 'unanswered';
   if (reason.name !== TEST_IN_PROGRESS) return 'declined';
   const minutesInUse = Math.ceil((Date.parse(reason.value ?? '') - Date.now()) / 60_000);
   return Number.isNaN(minutesInUse) ? 'failed' : { minutesInUse };

@@ -5,9 +5,9 @@
 import { inTime } from '@/core/inTime';
 import { getState } from '@/core/store/storeAccess';
 import { watchNetwork } from '@/platform/network';
-import { checkTokenExpiryAndRefreshTokens } from '../tokens/idToken';
+import type { UserDetails } from '../user/userSlice';
 import type { TestEquipmentRecord } from './customerQueries';
-import { holdLiveConnection, openLiveConnection, sendCommand } from './liveConnection';
+import { holdLiveConnection, overLiveConnection, sendCommand } from './liveConnection';
 import { Commands } from './protocol';
 import { requestRun } from './runRequest';
 
@@ -15,6 +15,8 @@ export type RunningTest = {
   device: TestEquipmentRecord;
   stage: number;
   startedAt: number;
+  /** Who has started it, or has seen it run since. Nothing is sent for it in anybody else's session. */
+  user?: UserDetails | null;
   /** It was told to stop. Until it agrees, it is told again whenever the network returns. */
   isToStop?: boolean;
 };
@@ -23,7 +25,7 @@ const tests = new Map<string, RunningTest>();
 const watchers = new Set<() => void>();
 
 /** The stops that are under way. They never reject. */
-const stops = new Map<string, Promise<void>>();
+const stops = new Map<RunningTest, Promise<void>>();
 
 /** How long the equipment's answer is waited for, and how long by a sign-out. One that comes later still counts. */
 const patience = 10_000;
@@ -31,7 +33,19 @@ const signOutPatience = 3000;
 
 const ignore = () => undefined;
 
+const presentUser = () => getState().user.userDetails;
+
 export const runningTest = (id: string) => tests.get(id);
+
+/** Whether the present user may stop what runs there. */
+export const isOwnTest = (id: string) => tests.get(id)?.user === presentUser();
+
+/** For whoever sees a test that was left running, perhaps by the user before. */
+export function takeOverTest(id: string) {
+  const test = tests.get(id);
+  if (test) test.user = presentUser();
+  return test;
+}
 
 export function watchRunningTests(onChange: () => void) {
   watchers.add(onChange);
@@ -52,11 +66,11 @@ export async function startTest(id: string, device: TestEquipmentRecord, stage: 
   watchForReturns();
   await stopTest(id);
   const before = tests.get(id);
-  const test = { device, stage, startedAt: Date.now() };
+  const test = { device, stage, startedAt: Date.now(), user: presentUser() };
   keep(id, test);
   const outcome = await requestRun(id, device, stage);
-  // Even after a stop that was accepted meanwhile: it may have overtaken the request.
-  if (outcome === 'started' || outcome === 'unanswered') keep(id, test);
+  // A new one, for which no earlier stop counts: that may have overtaken the request.
+  if (outcome === 'started' || outcome === 'unanswered') keep(id, { ...test });
   else if (tests.get(id) === test) keep(id, before);
   return outcome;
 }
@@ -66,33 +80,35 @@ export async function stopTest(id: string) {
   const test = tests.get(id);
   if (!test) return true;
   const letGo = holdLiveConnection(id);
-  const stop = stops.get(id) ?? inTime(patience, sendStop(id, test)).catch(ignore);
-  stops.set(id, stop);
+  const stop = stops.get(test) ?? inTime(patience, sendStop(id, test)).catch(ignore);
+  stops.set(test, stop);
   await stop;
-  stops.delete(id);
+  stops.delete(test);
   letGo();
   return tests.get(id) !== test;
 }
 
 async function sendStop(id: string, test: RunningTest) {
-  // Perhaps it was only out of reach.
-  if (test.isToStop) await openLiveConnection(id).catch(ignore);
-  if (tests.get(id) !== test || !getState().user.idToken) return;
-  test.isToStop = true;
-  const code = await sendCommand(id, Commands.ExitCurrentTest);
-  if (code === 200 && tests.get(id) === test) forgetTest(id);
+  const isWanted = () => tests.get(id) === test && isOwnTest(id);
+  async function send() {
+    if (!isWanted()) return;
+    test.isToStop = true;
+    const code = await sendCommand(id, Commands.ExitCurrentTest);
+    if (code === 200 && tests.get(id) === test) forgetTest(id);
+  }
+  await send().catch(ignore);
+  // Perhaps only the live connection had ended.
+  if (isWanted()) await overLiveConnection(id, send);
 }
 
 /** The last try of a session that ends. Never rejects, and ends within seconds. */
 export async function stopAllTests() {
   await inTime(signOutPatience, Promise.all([...tests.keys()].map(stopTest))).catch(ignore);
-  for (const test of tests.values()) test.isToStop = false;
 }
 
-async function stopAgain(id: string) {
-  await stops.get(id); // sent without a network
-  if (!tests.get(id)?.isToStop) return;
-  if ((await checkTokenExpiryAndRefreshTokens().catch(ignore)) !== null) await stopTest(id);
+async function stopAgain(id: string, test: RunningTest) {
+  await stops.get(test); // sent without a network
+  if (test.isToStop && tests.get(id) === test && isOwnTest(id)) await stopTest(id);
 }
 
 let isWatching = false;
@@ -102,7 +118,7 @@ function watchForReturns() {
   isWatching = true;
   let wasOnline = true;
   watchNetwork((isOnline) => {
-    if (isOnline && !wasOnline) for (const id of tests.keys()) void stopAgain(id);
+    if (isOnline && !wasOnline) for (const [id, test] of tests) void stopAgain(id, test);
     wasOnline = isOnline;
   });
 }

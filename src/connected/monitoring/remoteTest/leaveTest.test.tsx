@@ -49,25 +49,30 @@ let house: string;
 let houses = 0;
 /** What the app has sent there. */
 let sent: string[];
-/** The houses whose equipment runs. */
+/** The houses whose equipment runs, and those whose live connection stands. */
 let running: Set<string>;
+let live: Set<string>;
 
 /** What becomes of the commands that end a test and the connection. */
-let endings: 'heard' | 'refused' | 'unanswered';
+let endings: 'heard' | 'heard, but answered late' | 'refused' | 'unanswered';
 /** How many seconds the equipment takes to start. */
 let startTakes: number;
+
+const wait = (seconds: number) => new Promise((done) => setTimeout(done, seconds * 1000));
 
 async function answer({ variables: { id, data = {} } }: Sent) {
   if (!bench.get('network')) throw new Error('Network request failed');
   const command = data.command ?? ('cool_stage' in data ? 'run' : 'activate');
   if (id === house) sent.push(String(command));
-  if (command === 'run') {
-    running.add(id);
-    await new Promise((done) => setTimeout(done, startTakes * 1000));
-  }
+  if (command === 'run') await wait(startTakes);
   if (data.command && endings === 'unanswered') await new Promise(() => {});
   if (!getState().user.idToken || (data.command && endings === 'refused')) return 503;
+  if (command === 'activate') live.add(id);
+  if (!live.has(id)) return 503;
+  if (command === 'run') running.add(id);
   if (command === 'exitCurrentTest') running.delete(id);
+  if (command === 'DisconnectCommand') live.delete(id);
+  if (data.command && endings === 'heard, but answered late') await wait(5);
   return 200;
 }
 
@@ -134,7 +139,7 @@ beforeEach(async () => {
   jest.useFakeTimers();
   Object.assign(globalThis, { WebSocket: Silence });
   house = `house ${++houses}`;
-  [running, sent, endings, startTakes] = [new Set(), [], 'heard', 0];
+  [running, live, sent, endings, startTakes] = [new Set(), new Set(), [], 'heard', 0];
   jest.spyOn(graphqlClient, 'mutate').mockImplementation((async (request: Sent & { mutation: DocumentNode }) => {
     const [operation] = request.mutation.definitions as OperationDefinitionNode[];
     return { data: { [operation?.name?.value ?? '']: { code: await answer(request) } } };
@@ -163,6 +168,15 @@ async function insist(press: () => Promise<unknown>) {
     await pass(20);
     await close(failure);
   }
+}
+
+/** With the cooling left running. */
+async function turnToFurnace() {
+  await startCooling(house);
+  endings = 'refused';
+  await insist(back);
+  await close(notice);
+  await tap('Furnace');
 }
 
 const leaveByMenu = () => act(async () => goHome());
@@ -200,9 +214,10 @@ test('whoever leaves is told once, and again when his Retry fails', async () => 
   await tap('Retry');
   await tap('OK');
   expect(shows(notice)).toBe(false);
+  sent = [];
   await setNetwork(false);
   await setNetwork(true);
-  expect([sent.filter((command) => command === 'exitCurrentTest').length, shows(notice)]).toEqual([3, false]);
+  expect([sent[0], shows(notice)]).toEqual(['exitCurrentTest', false]);
 });
 
 test('the stop is sent again when the network returns, on whatever screen', async () => {
@@ -216,15 +231,25 @@ test('the stop is sent again when the network returns, on whatever screen', asyn
   await pass(61);
   await setNetwork(false);
   await setNetwork(true);
-  expect([running.size, sent]).toEqual([0, ['activate', 'exitCurrentTest', 'DisconnectCommand']]);
+  expect([running.size, sent]).toEqual([0, ['exitCurrentTest', 'DisconnectCommand']]);
+});
+
+test('a live connection that has ended is opened anew for the stop', async () => {
+  await startCooling(house);
+  live.clear();
+  await leaveByMenu();
+  await pass(1);
+  expect([running.size, shows(notice)]).toEqual([0, false]);
+});
+
+test('the time limit tells also of what another device was left with', async () => {
+  await turnToFurnace();
+  await pass(28 * 60);
+  expect(shows(notice)).toBe(true);
 });
 
 test('a test that was left running shows, and can be cancelled', async () => {
-  await startCooling(house);
-  endings = 'refused';
-  await insist(back);
-  await close(notice);
-  await tap('Furnace');
+  await turnToFurnace();
   expect(screen.getByTestId('runningTest')).toHaveTextContent('AC Stage 2 On');
   await leaveByMenu();
   expect(shows(notice)).toBe(false);
@@ -237,11 +262,7 @@ test('a test that was left running shows, and can be cancelled', async () => {
 });
 
 test('a new start ends the trying', async () => {
-  await startCooling(house);
-  endings = 'refused';
-  await insist(back);
-  await close(notice);
-  await tap('Furnace');
+  await turnToFurnace();
   await tap('START TEST');
   expect(screen.getByTestId('runningTest')).toHaveTextContent('Stage 1 On');
   endings = 'heard';
@@ -250,7 +271,7 @@ test('a new start ends the trying', async () => {
   expect([...running]).toEqual([house]);
 });
 
-test('the end of the session ends the trying', async () => {
+test("the end of the session ends the trying, and the next user's end doesn't resume it", async () => {
   await startCooling(house);
   endings = 'refused';
   await leaveByMenu();
@@ -262,18 +283,21 @@ test('the end of the session ends the trying', async () => {
   await signIn('Lee');
   await setNetwork(false);
   await setNetwork(true);
+  await signOut();
   expect(sent).toEqual([]);
 });
 
-test.each(['heard', 'refused'] as const)('a late start is stopped once more, with the stop %s', async (outcome) => {
-  [startTakes, endings] = [40, outcome];
+test.each([
+  ['heard', 40],
+  ['refused', 40],
+  ['heard, but answered late', 3],
+] as const)('a late start is stopped once more, with the stop %s', async (outcome, seconds) => {
+  [startTakes, endings] = [seconds, outcome];
   await startCooling(house);
   await leaveByMenu();
-  await pass(5);
+  await pass(1);
   expect(shows(notice)).toBe(outcome === 'refused');
   await close(notice);
-  running.add(house); // the stop has overtaken the start
   await pass(60);
   expect([running.has(house), shows(notice)]).toEqual([outcome === 'refused', false]);
-  expect(sent.filter((command) => command === 'exitCurrentTest')).toHaveLength(2);
 });

@@ -1,5 +1,5 @@
 import { graphqlClient } from '@/server/connectedSystems/client';
-import { forgetTest, runningTest } from '@/server/connectedSystems/runningTests';
+import { forgetTest, runningTest, stopTest } from '@/server/connectedSystems/runningTests';
 import { getIdToken } from '@/server/tokens/idToken';
 import { readoutsOf } from './readouts';
 import { RemoteTest } from './remoteTest';
@@ -109,6 +109,7 @@ test('what goes over the wire', async () => {
 test.each([
   ['activate', refused('Unacknowledged'), { failure: 'thermostat' }],
   ['run', refused('Device is Disconnected'), { failure: 'equipment' }],
+  ['run', refused('Unacknowledged'), { failure: 'equipment', stage: 2 }],
   ['run', async () => ({ code: 500 }), { failure: 'equipment' }],
   ['run', refused('Something else'), {}],
   ['run', refused('diagnostics_test_completion_datetime', '2026-03-05T10:04:01Z'), { minutesInUse: 5 }],
@@ -140,7 +141,7 @@ test.each([
   socket.receive('{"type":"complete"}');
   expect(running()).toBe(2);
   await settle();
-  expect(names().slice(2)).toEqual(['exitCurrentTest']);
+  expect(names()[2]).toBe('exitCurrentTest');
   expect([running(), remote.state.failure, remote.state.waitsFor]).toEqual([stage, failure, undefined]);
 });
 
@@ -154,6 +155,13 @@ test('a reading counts for a minute, and the next one brings the values back', a
   expect([remote.state.reading, remote.state.failure, socket.readyState]).toEqual([undefined, undefined, 1]);
   socket.receive(reading);
   expect(remote.state.reading).toBeDefined();
+});
+
+test('the readings end with the test, whoever has stopped it', async () => {
+  await remote.pressStage(2);
+  socket.receive(reading);
+  await stopTest('5217');
+  expect([remote.state.reading, socket.readyState]).toEqual([undefined, 3]);
 });
 
 test('without a token the readings fail', async () => {

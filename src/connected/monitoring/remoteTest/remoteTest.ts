@@ -7,7 +7,14 @@ import {
   sendCommand,
 } from '@/server/connectedSystems/liveConnection';
 import { Commands } from '@/server/connectedSystems/protocol';
-import { forgetTest, runningTest, startTest, stopTest } from '@/server/connectedSystems/runningTests';
+import {
+  forgetTest,
+  runningTest,
+  startTest,
+  stopTest,
+  takeOverTest,
+  watchRunningTests,
+} from '@/server/connectedSystems/runningTests';
 import { endTest, leaveTest } from './leaveTest';
 import { TestReadingSocket } from './readingSocket';
 import { type Change, type Device, events, type TestState } from './testStates';
@@ -34,10 +41,12 @@ export class RemoteTest {
   open = (onChange: () => void) => {
     this.onChange = onChange;
     const letGo = holdLiveConnection(this.serialNo);
-    const running = runningTest(this.serialNo);
+    const unwatch = watchRunningTests(() => this.running || this.stopReadings());
+    const running = takeOverTest(this.serialNo);
     if (running) this.select(running.device);
     return () => {
       this.onChange = undefined;
+      unwatch();
       letGo();
       void this.leave();
     };
@@ -96,6 +105,12 @@ export class RemoteTest {
   private change(change: Change) {
     this.state = { ...this.state, ...change };
     this.onChange?.();
+  }
+
+  /** Of equipment that no longer runs they would say nothing about the test. */
+  private stopReadings() {
+    this.socket?.stop();
+    if (this.state.reading) this.change(events.read());
   }
 
   private async establishRapidMode() {

@@ -6,6 +6,7 @@ import { t } from '@/core/texts/i18n';
 import { watchNetwork } from '@/platform/network';
 import { runningTest, watchRunningTests } from '@/server/connectedSystems/runningTests';
 import { showAlert } from '@/ui/dialogs/alert';
+import { leaveTest } from './leaveTest';
 import { RemoteTest } from './remoteTest';
 import { updateInactivityTime, useInactivityLimit } from './useInactivityLimit';
 
@@ -23,7 +24,8 @@ export function useRemoteTest(serialNo: string) {
   useEffect(() => watchNetwork((isOnline) => isOnline || test.loseReadings()), [test]);
 
   useInactivityLimit(Boolean(state.device), async () => {
-    const isOff = test.leave();
+    void test.leave();
+    const isOff = leaveTest(test.serialNo); // what another device runs, too
     closeDrawer();
     navigate(OrbisRoutes.CustomerDetails);
     if (!(await isOff)) return;
