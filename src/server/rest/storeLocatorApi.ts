@@ -3,7 +3,7 @@ import { config, getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
 import { baseQueryWithReauth, isAnswer } from './baseQueries';
 import type { DistributorLocation } from './distributorLocation';
-import { listOf, type Reader, record, type Sound, text, texts } from './soundAnswer';
+import { listOf, record, type Sound, text, texts } from './soundAnswer';
 
 const locatorEntry = record({
   ...texts('HVACCompanyID', 'Locator Name', 'Store Number', 'Flag for DC', 'Flag for POS', 'Brands'),
@@ -41,11 +41,7 @@ const zulStore = record({
   ...texts('latitude', 'longitude', 'distance'),
   brands: listOf(text),
 });
-
-const toZulLocation: Reader<DistributorLocation> = (sent) => {
-  const found = zulStore(sent);
-  return found && { companyId: '', companyName: '', ...found };
-};
+const zulAnswer = record({ distributorLocations: listOf(zulStore) });
 
 const brand = getAppName() ?? '';
 const isZul = brand === constants.BRANDS.ZUL;
@@ -74,8 +70,10 @@ export const storeLocatorAPI = createApi({
         };
       },
       transformResponse: (answer: unknown): Stores => {
-        if (isZul) return record({ distributorLocations: listOf(toZulLocation) })(answer) ?? {};
-        return { distributorLocations: listOf(locatorEntry)(answer)?.filter(sellsBrand).map(toLocation) };
+        const stores = isZul
+          ? zulAnswer(answer)?.distributorLocations?.map((store) => ({ companyId: '', companyName: '', ...store }))
+          : listOf(locatorEntry)(answer)?.filter(sellsBrand).map(toLocation);
+        return { distributorLocations: stores };
       },
       forceRefetch: ({ endpointState }) => !(endpointState?.data as Stores | undefined)?.distributorLocations,
     }),

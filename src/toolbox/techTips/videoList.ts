@@ -1,8 +1,8 @@
 import { config } from '@/core/configuration/config';
 import { answerTimeout } from '@/server/rest/sendRequest';
-import { listUnder, type Reader, record, type Sound, text, texts } from '@/server/rest/soundAnswer';
+import { listOf, type Reader, record, type Sound, text, texts } from '@/server/rest/soundAnswer';
 
-const playlist = listUnder('items', record({ contentDetails: record(texts('videoId'), 'videoId') }, 'contentDetails'));
+const listed = record({ contentDetails: record(texts('videoId'), 'videoId') }, 'contentDetails');
 
 const video = record(
   {
@@ -16,12 +16,12 @@ export type Video = Sound<typeof video>;
 
 const parts = 'part=contentDetails%2C+snippet';
 
-async function ask<Answer>(address: string, read: Reader<Answer>, signal: AbortSignal) {
+async function ask<Item>(address: string, item: Reader<Item>, signal: AbortSignal) {
   const answer = await fetch(address, { signal });
   if (!answer.ok) throw new Error(`The video platform answered ${answer.status}`);
-  const found = read(await answer.json());
-  if (!found) throw new Error('The video platform gave no answer');
-  return found;
+  const found = record({ items: listOf(item) })(await answer.json());
+  if (!found?.items) throw new Error('The video platform gave no list');
+  return found.items;
 }
 
 /** The first 25 videos of the tech tips' playlist. */
@@ -30,17 +30,17 @@ export async function loadVideos(): Promise<Video[]> {
   const stop = new AbortController();
   const timer = setTimeout(() => stop.abort(), answerTimeout);
   try {
-    const listed = await ask(
+    const playlist = await ask(
       `${paths.TECH_TIPS}?${parts}&playlistId=${TECH_TIP_PLAYLIST_ID}&key=${TECH_TIP_KEY}&maxResults=25`,
-      playlist,
+      listed,
       stop.signal,
     );
-    const ids = listed.map(({ contentDetails }) => contentDetails.videoId);
+    const ids = playlist.map(({ contentDetails }) => contentDetails.videoId);
     // The platform refuses a question about no video.
     if (ids.length === 0) return [];
     return await ask(
       `${paths.TECH_TIPS_VIDEOS}?id=${ids.join(',')}&${parts}&key=${TECH_TIP_VIDEOS_KEY}`,
-      listUnder('items', video),
+      video,
       stop.signal,
     );
   } finally {
