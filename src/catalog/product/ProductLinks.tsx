@@ -58,8 +58,8 @@ export function ProductLinks({ product, literature, customer, serialNumber, isSc
   function openParts() {
     if (parts.isFetching) return;
     // After a failure nobody knows whether there are parts: their list asks again.
-    if (!parts.currentData?.partPackages && !parts.isError)
-      return navigate(CatalogRoutes.RelatedProducts, { relatedProducts });
+    const hasList = parts.currentData?.partPackages !== undefined;
+    if (!hasList && !parts.isError) return navigate(CatalogRoutes.RelatedProducts, { relatedProducts });
     navigate(CatalogRoutes.Parts, { modelNumber: product.discreetNo ?? modelNumber, productName, serialNumber });
   }
 
