@@ -209,6 +209,12 @@ test('"not found" is said of an unknown unit, and never of a failure', async ({ 
   await phone.bench.set('network', true);
   await tap('Retry');
   await expect(see('BWM95100')).toBeVisible();
+
+  await server.set({ faults: [{ path: '/warranty/', status: 404, times: 1 }] });
+  await phone.goTo('Entitlement Overview', furnace);
+  await tap('OK');
+  await tap('Retry');
+  await expect(see('H*******,***E')).toBeVisible();
 });
 
 test('products without models, parts or data say so, and a related model has its parts', async ({ phone, server }) => {
