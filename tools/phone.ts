@@ -132,6 +132,7 @@ export function phoneIn(page: Page, address: string, usual: Opening = {}) {
     async doubleTap(target: Locator) {
       await target.waitFor();
       await still();
+      await target.click({ trial: true }); // waits until a tap would reach it
       const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
       const place = { x: x + width / 2, y: y + height / 2, button: 'left', clickCount: 1 } as const;
       const browser = await page.context().newCDPSession(page);
