@@ -100,9 +100,11 @@ export function thermostat(data: ThermostatData, { fault, omitted, onAnswered }:
         }
       },
       pressFanButton() {
+        let delay = 0;
         for (const [request, timer] of forFanButton) {
           clearTimeout(timer);
-          later(times.answer, () => obey(request));
+          delay += times.answer;
+          later(delay, () => obey(request));
         }
         forFanButton.clear();
       },

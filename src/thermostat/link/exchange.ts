@@ -12,16 +12,21 @@ const resendAfter = 5000 + 500;
 /** How long a reply may still be on its way after the exchange, or after the reply before it. */
 const longestDelay = 7000;
 
-/** Stands while an earlier request is owed replies. The next one waits: nothing ties a reply to its request. */
+/**
+ * Stands while an earlier request is owed replies. The next one waits, since little ties a reply to its request. Only an
+ * identification neither waits nor is waited for: its answer alone names a "key", that of the button.
+ */
 let lateReplies: Promise<void> | undefined;
 export const areRepliesOwed = () => lateReplies !== undefined;
+/** The thermostat that may yet refuse a failed identification, since that went out twice. */
+let refusesLate: BleDevice | undefined;
 
 /**
  * Writes one request to the connected thermostat and gives its reply, or a failure with one of the link's codes.
  * It rejects in one case: with the time-out's failure, when the time is up or the link drops.
  */
 export async function exchange(request: Request): Promise<CommandResult> {
-  if (lateReplies) await lateReplies;
+  if (lateReplies && !request.needsButton) await lateReplies;
   const { device } = bleService;
   if (!device) return failure(linkError.NO_CONNECTED_DEVICE);
   const { id, mtu, requests, replies } = device;
@@ -37,9 +42,13 @@ export async function exchange(request: Request): Promise<CommandResult> {
   let resendTimer: ReturnType<typeof setTimeout> | undefined;
   const collect = collector();
 
+  const resendLater = () => {
+    resendTimer = setTimeout(() => write().catch(failToWrite), resendAfter);
+  };
+
   const write = async () => {
     const attempt = ++attempts;
-    resendTimer = setTimeout(() => write().catch(failToWrite), resendAfter);
+    resendLater();
     const fragments = cut(bytesOfText(request.text()), mtu);
     for (const fragment of fragments) {
       // A write that hung and returns at last must not mix its fragments into the re-send.
@@ -69,6 +78,7 @@ export async function exchange(request: Request): Promise<CommandResult> {
       clearTimeout(resendTimer);
       const reply = collect(fragment);
       if (!reply) return;
+      if (answersAnother(reply, request, device)) return resendLater();
       owed -= 1;
       outcome.resolve(resultOf(reply, request));
     }),
@@ -76,13 +86,17 @@ export async function exchange(request: Request): Promise<CommandResult> {
   begin().catch(failToWrite);
 
   try {
-    return await outcome.promise;
+    const result = await outcome.promise;
+    // Whatever the button still answers names its key too.
+    if ('key' in result) owed = 0;
+    return result;
   } finally {
     isOver = true;
     clearTimeout(timer);
     clearTimeout(resendTimer);
     for (const remove of removers) remove();
-    if (owed > 0 && !request.needsButton) lateReplies = throwAway(owed, device);
+    if (owed > 0 && request.needsButton) refusesLate = device;
+    else if (owed > 0) lateReplies = throwAway(owed, device);
   }
 }
 
@@ -90,6 +104,23 @@ const onFragment = ({ id, replies }: BleDevice, take: (fragment: number[]) => vo
   central.onValue(({ peripheral, characteristic, bytes }) => {
     if (peripheral === id && characteristic === replies?.characteristic) take(bytes);
   });
+
+function membersOf(reply: number[]): CommandResult {
+  try {
+    return { ...JSON.parse(textOfBytes(reply)) };
+  } catch {
+    return failure(linkError.ERROR_PROCESSING_RESPONSE);
+  }
+}
+
+function answersAnother(reply: number[], { needsButton = false }: Request, device: BleDevice) {
+  const members = membersOf(reply);
+  if ('key' in members || members.st !== 'fail') return 'key' in members !== needsButton;
+  // A refusal looks the same for every request, and so does what makes no sense.
+  const isOwed = lateReplies !== undefined || refusesLate === device;
+  refusesLate = undefined;
+  return isOwed;
+}
 
 /** Ends with the last reply, with the link, or when no more is to be expected. */
 async function throwAway(owed: number, device: BleDevice) {
@@ -100,7 +131,8 @@ async function throwAway(owed: number, device: BleDevice) {
   const removers = [
     central.onDisconnect((dropped) => dropped === device.id && end.resolve()),
     onFragment(device, (fragment) => {
-      if (!collect(fragment)) return;
+      const reply = collect(fragment);
+      if (!reply || 'key' in membersOf(reply)) return;
       left -= 1;
       clearTimeout(timer);
       if (left) timer = setTimeout(end.resolve, longestDelay);

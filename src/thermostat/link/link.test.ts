@@ -19,6 +19,7 @@ const read = { method: 'read', params: [heatTo] } as const;
 const write = (value: number) => ({ method: 'write', params: { [heatTo]: value } }) as const;
 const keepAlive = { method: 'keepAlive' } as const;
 const disconnect = { method: 'disconnect' } as const;
+const identify = { method: 'identify' } as const;
 
 const state = () => getState().thermostat;
 const setFault = (fault: string | null) => bench.set('thermostatFault', fault);
@@ -235,24 +236,34 @@ describe('connected', () => {
     expect(thermostatState('4F02').settings[heatTo]).toBe(62);
   });
 
-  test('the second answer to a request that went out twice is not taken for that to the next', async () => {
-    setFault('late');
-    expect(await done(outcome(sendWhenFree(write(64))))).toEqual(['ok', 6]);
-    const next = outcome(sendWhenFree(write(65)));
-    await wait(5600);
-    setFault('refusesWrite');
-    expect(await done(next)).toEqual(['refused', 11]);
-  });
+  const pressFanButton = () => bench.run('pressFanButton', '4F02');
 
   test.each([
-    ['a time-out', 7, 'silent', write(64)],
-    ['half a reply', 7, 'halfReply', write(64)],
-    ['an identification', 0, 'silent', { method: 'identify' }],
-  ] as const)('after %s the next command is done within %i s', async (_, seconds, fault, command) => {
+    ['a write', write(64), 'late', 0, ['ok', 6], 0, 12],
+    ['an identification', identify, null, 6000, ['ok', 6], 0, 0],
+    ['a refused identification', identify, null, 60_000, ['refused', 9], 5480, 0],
+  ] as const)(
+    'the second answer to %s is not taken for that to the next command',
+    async (_, command, fault, pressedAfter, first, pause, seconds) => {
+      setFault(fault);
+      setTimeout(pressFanButton, pressedAfter);
+      expect(await done(outcome(sendWhenFree(command)))).toEqual(first);
+      await wait(pause);
+      expect(await done(outcome(sendWhenFree(write(999))))).toEqual(['refused', seconds]);
+    },
+  );
+
+  test.each([
+    ['a time-out the next command', 7, 'silent', write(64), read],
+    ['half a reply the next command', 7, 'halfReply', write(64), read],
+    ['an identification the next command', 0, 'silent', identify, read],
+    ['a time-out an identification', 0, 'silent', write(64), identify],
+  ] as const)('after %s is done within %i s', async (_, seconds, fault, command, next) => {
     setFault(fault);
     expect(await done(outcome(sendWhenFree(command)))).toEqual(['noAnswer', 10]);
     setFault(null);
-    expect(await done(outcome(sendWhenFree(read)))).toEqual(['ok', seconds]);
+    setTimeout(pressFanButton, 100);
+    expect(await done(outcome(sendWhenFree(next)))).toEqual(['ok', seconds]);
   });
 
   test('a new link does not wait for what the old one owed', async () => {

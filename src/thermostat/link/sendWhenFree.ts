@@ -31,7 +31,7 @@ export async function sendWhenFree(command: ThermostatCommand): Promise<CommandR
   if (command.method === bleCommand.DISCONNECT) return disconnect(command);
   const noteAgreement = noteCommand(command);
   try {
-    const result = await inTurn(() => sendCommand(command));
+    const result = await inTurn(() => sendCommand(command), command.method === bleCommand.IDENTIFY);
     if (result) {
       noteAgreement();
       return result;
@@ -76,12 +76,12 @@ async function letGo(command: ThermostatCommand) {
 }
 
 /** Calls `send` in the very step in which the link is seen free. */
-async function inTurn<Result>(send: () => Promise<Result> | undefined) {
+async function inTurn<Result>(send: () => Promise<Result> | undefined, toleratesLateReplies = false) {
   if (!isConnected()) throw new LinkFailure('notConnected');
   const giveUpAt = Date.now() + longestTurnWait;
   return withTimeout(line, longestTurnWait, new LinkFailure('noAnswer')).runExclusive(async () => {
     // Whoever calls `sendCommand` directly doesn't stand in this line.
-    while (isConnected() && (getState().thermostat.isBleBusy || areRepliesOwed())) {
+    while (isConnected() && (getState().thermostat.isBleBusy || (areRepliesOwed() && !toleratesLateReplies))) {
       if (Date.now() >= giveUpAt) throw new LinkFailure('noAnswer');
       await pause(50);
     }

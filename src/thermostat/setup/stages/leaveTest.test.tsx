@@ -1,10 +1,13 @@
 /** Whichever way a technician leaves a stage test, no equipment runs on without his knowing. */
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goHome, navigate, navigationRef } from '@/core/navigation/navigate';
 import { bench } from '@/platform/bench.web';
 import { type ThermostatName, thermostats } from '../../../../simulator/devices/thermostats';
 import { connectAndOpen, showScreens, tap } from '../../../../test/thermostatScreens';
-import { thermostatState, withThermostats } from '../../../../test/thermostats';
+import { done, thermostatState, withThermostats } from '../../../../test/thermostats';
+import { testModeCommand } from '../../link/runningStages';
+import { sendWhenFree } from '../../link/sendWhenFree';
+import { ignore } from '../../link/waiting';
 
 withThermostats();
 
@@ -54,6 +57,11 @@ const waysOut: Record<string, () => Promise<unknown>> = {
   'the next thermostat': () => openConnection('4F02'),
   'a lost link': dropLink,
   'Bluetooth off': () => act(async () => bench.set('bluetooth', 'off')),
+  'Sign In, while START TEST ends another stage': async () => {
+    await act(() => done(sendWhenFree(testModeCommand('C1')).catch(ignore)));
+    await act(async () => void fireEvent.press(screen.getByText('START TEST')));
+    await leaveForSignIn();
+  },
   'no tap at all': () => pass(60),
 };
 

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import type { TestingOption } from '@/core/data/thermostatSetup';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch } from '@/core/store/storeAccess';
 import { connectedSerialNumber } from '../../link/runningStages';
@@ -15,6 +16,7 @@ type Marks = Partial<Record<Stage, 'starting' | 'tried' | 'confirmed'>>;
 
 /** The stages of one kind of test. A card changes only once the thermostat has answered. */
 export function useStageTests(option: TestingOption) {
+  const navigation = useAppNavigation();
   const [marks, setMarks] = useState<Marks>({});
   const running = useAppSelector(getThermostatRunningStageSelector);
   const task = useThermostatTask({ hasSpinner: false });
@@ -31,6 +33,8 @@ export function useStageTests(option: TestingOption) {
 
   async function start(stage: Stage) {
     if (running && running !== stage) await endTestMode();
+    // Whoever has left meanwhile could no longer stop it.
+    if (!navigation.isFocused()) return;
     mark(stage, 'starting');
     await startStage(stage).finally(() => mark(stage, 'tried'));
   }
