@@ -14,6 +14,8 @@ const ofType =
 
 const [text, number, flag] = [ofType('string'), ofType('number'), ofType('boolean')];
 const anything: Kind = (stored) => stored;
+/** Stores are told apart by these. They are compared as texts. */
+const id: Kind = (stored) => (typeof stored === 'number' ? String(stored) : text(stored));
 
 const listOf =
   (kind: Kind): Kind =>
@@ -69,7 +71,7 @@ export const keptSlices = {
     ...all(flag, 'onboarded', 'bluetoothSetupStatus'),
     ...all(mapOf(flag), 'activeAccountAcknowledged', 'userBiometrics'),
     brands: listOf(text),
-    favoriteStore: mapOf(record({ companyName: text, brands: listOf(text) })),
+    favoriteStore: mapOf(record({ ...all(id, 'companyId', 'storeNumber'), companyName: text, brands: listOf(text) })),
     userDetails: profile,
   }),
   jobs: record({ jobs: listOf(job), itemToBeAdded: jobItem, ...all(flag, 'newJobModalVisible', 'myJobsModalVisible') }),

@@ -95,6 +95,15 @@ test.each([
   for (const job of jobs.jobs) expect(job.items).toEqual([]);
 });
 
+test('a favourite store that was kept with numbers is known again', async () => {
+  await signedInWithAJob();
+  const record = (await keyValueStore.get('root')) ?? '';
+  const kept = '"favoriteStore":{"Guest":{"companyId":7,"storeNumber":12}}';
+  await keyValueStore.set('root', record.replace('"favoriteStore":{}', kept));
+  const { user } = (await start()).getState();
+  expect(user.favoriteStore).toEqual({ Guest: { companyId: '7', storeNumber: '12' } });
+});
+
 test('a lost token counts as expired; the user stays signed in', async () => {
   await signedInWithAJob();
   await secureStore.remove('idToken');
