@@ -33,6 +33,7 @@ test.each([
   ['C', chain, ['newer D', 'selected C', 'history B,A']],
   ['A', chain, ['newer D', 'older C', 'history B,A']],
   ['A', [step('A', 'B', 'N')], []],
+  ['D', [step('', 'D', 'Y'), step('B', '', 'N')], ['selectedLatest D', 'history B']],
 ])('the chain around part %s', (selected, rows, expected) => {
   const groups = supersessionGroups(rows, selected);
   expect(groups.map(({ place, parts }) => `${place} ${parts.map(({ partNumber }) => partNumber)}`)).toEqual(expected);

@@ -5,7 +5,9 @@ export type SupersessionGroup = {
   parts: { partNumber: string; description?: string }[];
 };
 
-const replaced = (row: SupersessionRow) => ({ partNumber: row.oldPart, description: row.oldPartDescription });
+/** The oldest part of a chain replaces none, and one that is no longer made may have no successor. */
+const known = (partNumber?: string, description?: string) => (partNumber ? [{ partNumber, description }] : []);
+const replaced = (row: SupersessionRow) => known(row.oldPart, row.oldPartDescription);
 
 /** A part's chain of replacements, the newest first. Without a latest part there is none. */
 export function supersessionGroups(rows: SupersessionRow[], selected: string) {
@@ -14,13 +16,13 @@ export function supersessionGroups(rows: SupersessionRow[], selected: string) {
   const groups: SupersessionGroup[] = [
     {
       place: latest.newPart === selected ? 'selectedLatest' : 'newer',
-      parts: [{ partNumber: latest.newPart, description: latest.newPartDescription }],
+      parts: known(latest.newPart, latest.newPartDescription),
     },
     {
       place: latest.oldPart === selected ? 'selected' : 'older',
-      parts: latest.oldPart === latest.newPart ? [] : [replaced(latest)],
+      parts: latest.oldPart === latest.newPart ? [] : replaced(latest),
     },
-    { place: 'history', parts: rows.filter(({ isLatest }) => isLatest?.includes('N')).map(replaced) },
+    { place: 'history', parts: rows.filter(({ isLatest }) => isLatest?.includes('N')).flatMap(replaced) },
   ];
   return groups.filter(({ parts }) => parts.length > 0);
 }

@@ -103,12 +103,14 @@ describe('with the app token', () => {
 
   const model = () => dispatch(modelAPI.endpoints.getCatalogModelDetails.initiate('73QZK'));
   const documents = () => dispatch(documentsPublicAPI.endpoints.documentPublicSearch.initiate({ q: 'furnace' }));
+  const serial = () => searchSerial('1234A56789');
   test.each([
     ['502', model, { status: 502 }, { error: { status: 502 } }, 1],
     ['500', model, { status: 500 }, { error: { status: 500 } }, 0],
     ['404', model, { status: 404 }, { data: null }, 1],
     ['404 as a web page', model, { status: 404, html: true }, { error: { status: 'PARSING_ERROR' } }, 0],
-    ['200 without a body', model, { status: 200, text: '' }, { error: { status: 200 } }, 1],
+    ['200 without a body', serial, { status: 200, text: '' }, { error: { status: 200 } }, 1],
+    ['null for a model', model, { status: 200, text: 'null' }, { data: null }, 0],
     ['404 of a document search', documents, { status: 404 }, { data: {} }, 0],
     ['404 of a document search as a web page', documents, { status: 404, html: true }, { data: {} }, 0],
     ['502 of a document search as a web page', documents, { status: 502, html: true }, { error: {} }, 0],

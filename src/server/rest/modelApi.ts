@@ -40,17 +40,17 @@ const partsAnswer = record({ partPackages: listOf(part) });
 export type PartsAnswer = Sound<typeof partsAnswer> | null;
 
 /** `isLatest` holds "Y" where `newPart` is the latest of the chain, else "N". */
-const supersessionRow = record(
-  texts('oldPart', 'oldPartDescription', 'newPart', 'newPartDescription', 'isLatest'),
-  'oldPart',
-  'newPart',
-);
+const supersessionRow = record(texts('oldPart', 'oldPartDescription', 'newPart', 'newPartDescription', 'isLatest'));
 export type SupersessionRow = Sound<typeof supersessionRow>;
 
 const paths = config.API_ENDPOINTS;
 
 const catalogRecord = {
-  query: (model: string) => paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
+  query: (model: string) => ({
+    url: paths.CATALOG_MODEL_DETAILS + encodePathSegment(model),
+    // An empty answer says that the catalog doesn't know the model. Its series then stands in.
+    validateStatus: ({ ok }: Response) => ok,
+  }),
   transformResponse: readAs(catalogProduct),
   forceRefetch: unanswered,
 };

@@ -133,6 +133,12 @@ test.each([
     [],
   ],
   [
+    'a part without a successor',
+    () => dispatch(models.getRuxPartHistory.initiate('1184-122')),
+    { partSupersessionList: [{ oldPart: 'A', newPart: null, isLatest: 'N' }] },
+    [{ oldPart: 'A', isLatest: 'N' }],
+  ],
+  [
     'a found unit with numbers',
     () => dispatch(warrantyAPI.endpoints.serialSearch.initiate('1234A56789')),
     { suggestedResults: [null, { serial: 'A', productFamily: 73, model: nothing }] },
