@@ -66,3 +66,9 @@ test('a wall control has no parts, and its data are those of its family', async 
   expect(screen.queryByLabelText('View Parts')).toBeNull();
   expect(await follow('Product Data')).toMatchObject(['Product Data', { modelNumber: 'KZ139-W', productURN: 'KZ139' }]);
 });
+
+test('a failed search for papers can be made again in their list', async () => {
+  await simulator.set({ faults: [{ path: '/search', status: 502 }] });
+  await show({ type: 'Wall Control', productName: 'Control', modelNumber: 'KZ139-W', serialNumber: '' });
+  expect(await follow('All Literature')).toMatchObject(['Literature', { q: 'KZ139' }]);
+});

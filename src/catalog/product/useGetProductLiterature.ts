@@ -26,11 +26,12 @@ function useIfFound(text: string | undefined, kind?: 'Installation' | 'Service')
   const search = text ? literatureSearch(text, brands, kind) : undefined;
   const forDealers = useDocumentAuthSearchQuery((isApproved && search) || skipToken);
   const forEverybody = useDocumentPublicSearchQuery((!isApproved && search) || skipToken);
-  const count = (isApproved ? forDealers : forEverybody).currentData?.documents?.count ?? 0;
-  return count > 0 ? search : undefined;
+  const { currentData, isError } = isApproved ? forDealers : forEverybody;
+  // After a failure nobody knows whether there are documents: their list asks again.
+  return isError || (currentData?.documents?.count ?? 0) > 0 ? search : undefined;
 }
 
-/** The three searches for a product's literature. Each is there once it is known to find documents for this user. */
+/** The three searches for a product's literature. None is there that finds no documents for this user. */
 export const useGetProductLiterature = (text: string | undefined) => ({
   installation: useIfFound(text, 'Installation'),
   diagnostic: useIfFound(text, 'Service'),
