@@ -256,7 +256,9 @@ test('nothing is edited until the unit is known, and another unit drops what is 
   await phone.back();
   await expect(phone.byId(/^line Heat/).last()).toContainText('69°F');
   await changeHouse(server, { homeowner: 'changesUnit' });
+  await server.set({ faults: [{ operation: 'queryWallControlStatusBySerialNo', code: 503, times: 1 }] });
   await phone.tap('Configuration');
+  await phone.tap('Retry');
   await expect(row(phone, 'Max Heat Setpoint')).toContainText('26.5°C');
   await phone.back();
   await expect(phone.byId(/^line Heat/).last()).toContainText('20.5°C');

@@ -22,15 +22,12 @@ export function useSecondLook(read: () => void) {
   }, []);
 }
 
-let secondLook: ReturnType<typeof setTimeout>;
-
 /**
  * For a save that was sent, whatever came of it: the house may have followed although the answer was lost. By then
  * another system may be open, whose report is none of this.
  */
 export function lookAgainSoon(systemId: string, ...names: Name[]) {
-  clearTimeout(secondLook);
-  secondLook = setTimeout(() => {
+  setTimeout(() => {
     if (getState().orbis.systemId !== systemId) return;
     for (const read of readers) read();
     names.forEach(askAgain);

@@ -6,17 +6,17 @@ import { auth } from '@/server/signIn/useAuth';
 import { showAlert } from '@/ui/dialogs/alert';
 import { customerNameOf } from './customerName';
 
-type Save = { whose: string; userId: string | undefined };
+type Save = { whose: string; key: string; userDetails: unknown };
 
-/** The last save that was begun for each product. */
+/** The last save of the same changes to the same product. */
 const latest = new Map<string, Save>();
 
-/** Somebody who has signed in meanwhile isn't told, and who has saved again knows already that the first try failed. */
+/** Somebody who has signed in meanwhile isn't told, and who has sent the same again knows that the first try failed. */
 function tellWhoeverLeft(save: Save, isSaved: boolean) {
-  const { whose, userId } = save;
-  if (!auth.isloggedIn() || getState().user.userDetails?.userId !== userId) return;
+  const { whose, key, userDetails } = save;
+  if (!auth.isloggedIn() || getState().user.userDetails !== userDetails) return;
   if (isSaved) showAlert(t('configuration.savedMsg'), whose);
-  else if (latest.get(whose) === save)
+  else if (latest.get(key) === save)
     showAlert(t('modals.title.failedToSaveChanges'), `${t('modals.message.changesCouldNotBeSaved')}\n\n${whose}`);
 }
 
@@ -36,14 +36,15 @@ export function useSaveOutcome<Outcome extends string>(
     };
   }, []);
 
-  return () => {
+  return (changes: object) => {
     show(undefined);
     const state = getState();
     const home = selectedProperty(state);
     const names = [productName, selectedSystem(state)?.systemName, home && customerNameOf(home)];
     const whose = names.filter(Boolean).join('\n');
-    const save = { whose, userId: state.user.userDetails?.userId };
-    latest.set(whose, save);
+    const key = `${whose}\n${JSON.stringify(changes)}`;
+    const save = { whose, key, userDetails: state.user.userDetails };
+    latest.set(key, save);
     return (outcome: Outcome) => {
       if (isOpen.current) show(outcome);
       else tellWhoeverLeft(save, outcome === 'saved');

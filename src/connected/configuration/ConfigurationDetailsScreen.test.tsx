@@ -46,6 +46,13 @@ const pressBack = () => act(async () => void bench.run('back'));
 const deadband = (text: string) => within(screen.getByLabelText('Deadband')).getByText(text);
 const saveButton = () => screen.getByRole('button', { name: 'Save Changes' });
 
+async function openAndStage(choice: string) {
+  await act(async () => navigate('ConfigurationDetails', { type: 'Wall Control', productName: 'Hall' }));
+  await tap('EDIT');
+  await pick(choice);
+  await tap('Update Setting');
+}
+
 /** Each test starts with a staged change. */
 beforeEach(async () => {
   jest.useFakeTimers();
@@ -69,10 +76,7 @@ beforeEach(async () => {
       </DialogLayer>
     </Provider>,
   );
-  await act(async () => navigate('ConfigurationDetails', { type: 'Wall Control', productName: 'Hall' }));
-  await tap('EDIT');
-  await pick('3');
-  await tap('Update Setting');
+  await openAndStage('3');
 });
 
 test.each([
@@ -104,6 +108,19 @@ test.each([
   await act(async () => mockAnswerSave({ code }));
   expect(screen.getByText(outcome)).toBeVisible();
   expect(screen.getByText(/Hall June Holloway$/)).toBeVisible();
+  await tap('OK');
+});
+
+test('a save that fails after other changes were saved is told, too', async () => {
+  await tap('Save Changes');
+  const answerFirst = mockAnswerSave;
+  await pressBack();
+  await tap('Leave');
+  await openAndStage('4');
+  await tap('Save Changes');
+  await act(async () => mockAnswerSave({ code: 200 }));
+  await act(async () => answerFirst({ code: 500 }));
+  expect(screen.getByText('Failed to save changes')).toBeVisible();
   await tap('OK');
 });
 

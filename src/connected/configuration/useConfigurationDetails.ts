@@ -50,7 +50,7 @@ export function useConfigurationDetails(product: Product, productName: string | 
 
   async function save(saved: Configuration) {
     const { systemId } = getState().orbis;
-    const tell = beginSave();
+    const tell = beginSave(saved.staged);
     const outcome = await saveConfiguration(product, saved);
     tell(outcome);
     if (outcome === 'noConnection') return checkConnection();

@@ -19,7 +19,8 @@ export function useUnsavedChanges({ hasChanges, isSaving, isDisconnected }: Stat
   const [asksAbout, setAsksAbout] = useState<'staged' | 'sent'>();
   const ask = useCallback(() => setAsksAbout(isSaving ? 'sent' : 'staged'), [isSaving]);
   const stay = () => setAsksAbout(undefined);
-  if (asksAbout === 'sent' && !isSaving) stay(); // the screen tells how it went
+  // Nothing is left to ask about, even while a live connection is still being closed. The screen tells how it went.
+  if (asksAbout && (!hasChanges || (asksAbout === 'sent' && !isSaving))) stay();
   const onBack = hasChanges && (isSaving || !isDisconnected) ? ask : goBack;
   const onMenu = hasChanges ? ask : openDrawer;
 

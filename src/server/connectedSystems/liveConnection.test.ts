@@ -69,11 +69,13 @@ test('a sign-out leaves alone what is closed already', async () => {
   expect(disconnects).toEqual(['A by Dana', 'B by Dana']);
 });
 
-test('a connection that opens after the sign-out is not closed by the next user', async () => {
-  const opening = openLiveConnection('A');
+test('a connection that opens after the sign-out is neither used nor closed by the next user', async () => {
+  const task = jest.fn();
+  const opening = overLiveConnection('A', task).catch(() => {});
   await passWith(auth.logout(), 0);
   signIn('Lee');
   await passWith(opening);
   await passWith(auth.logout(), 120);
+  expect(task).not.toHaveBeenCalled();
   expect(disconnects).toEqual([]);
 });

@@ -105,9 +105,12 @@ export function holdLiveConnection(id: string) {
   };
 }
 
-/** Opens the connection for one task. Rejects when it can't be opened, or the task fails. */
+/**
+ * Opens the connection for one task. Rejects when it can't be opened, or the task fails. What one user has begun isn't
+ * sent in the name of the next.
+ */
 export async function overLiveConnection<Result>(id: string, task: () => Promise<Result>) {
-  if ((await openLiveConnection(id)) !== 200) throw new Error('The thermostat does not connect');
+  if ((await openLiveConnection(id)) !== 200 || !isOpened(id)) throw new Error('The thermostat does not connect');
   const letGo = holdLiveConnection(id);
   try {
     return await task();

@@ -15,7 +15,7 @@ import { askForUnit, type TemperatureUnit } from './useTemperatureUnit';
 export type SaveOutcome = 'saved' | 'failed';
 
 /** Gives what to call with the save's outcome. */
-export type BeginSave = () => (outcome: SaveOutcome) => void;
+export type BeginSave = (changes: StagedSettings) => (outcome: SaveOutcome) => void;
 
 const { VELMORA_ELT } = constants.PRODUCT_TYPE;
 
@@ -45,12 +45,12 @@ export function useEntryTierSettings({ serialNo, temperature, beginSave }: Props
 
   async function save() {
     const { systemId } = getState().orbis;
-    const tell = beginSave();
+    const tell = beginSave(changes);
     // In another unit the same number is another temperature, and the homeowner may have changed it since.
     if ((await askForUnit()) !== unit) return tell('failed');
     const isSaved = await saveSettings(serialNo, changes, held);
     tell(isSaved ? 'saved' : 'failed');
-    lookAgainSoon(systemId, 'wallControl', ...(isSaved ? [] : ['wallControlStatus' as const]));
+    lookAgainSoon(systemId, 'wallControl', 'wallControlStatus');
     if (!isSaved) return;
     setStaged({});
     cloud.accept(changes);

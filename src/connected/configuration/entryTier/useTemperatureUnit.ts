@@ -21,7 +21,8 @@ export function useTemperatureUnit() {
 
   useEffect(() => void load(), [load]);
 
-  const unit = data ? reported : '';
+  // A refusal is an answer without a status.
+  const unit = data?.queryWallControlStatusBySerialNo?.data ? reported : '';
   const hasFailed = !unit && !loading && Boolean(data ?? error);
   return { unit, reported, hasFailed, isLoading: hasSelection && !unit && !hasFailed, askAgain: () => void load() };
 }

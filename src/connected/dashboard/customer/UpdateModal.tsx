@@ -58,7 +58,7 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
     if (modelError || serialError) return;
     void sending.run(async () => {
       const { systemId } = getState().orbis;
-      const tell = beginSave();
+      const tell = beginSave({}); // both numbers each time: a second try replaces the first
       tell((await sendNumbers(type, numbers)) ? 'saved' : 'failed');
       lookAgainSoon(systemId, 'systems');
     });
