@@ -27,8 +27,10 @@ test('a customer', async ({ phone, server, page }) => {
   await page.clock.install();
   await phone.open();
   await phone.goTo('CustomerSearch');
+  const field = phone.labelled('Serial number, name, or address');
+  await phone.tap(field); // a busy machine selects its text only later, and the next letter would replace it
   await count('Twelve letters typed and submitted', 1, async () => {
-    await phone.labelled('Serial number, name, or address').pressSequentially('June Hollowa');
+    await field.pressSequentially('June Hollowa');
     await phone.tap(phone.labelled('Search'));
   });
 
