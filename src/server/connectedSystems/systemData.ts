@@ -165,7 +165,10 @@ export async function ask<Answer, Variables extends { id: string }>(
 ): Promise<Answer | undefined> {
   const selected = getState().orbis;
   const variables = asked.variables(selected);
-  if (!variables.id) return undefined;
+  if (!variables.id) {
+    note(newestEnded, asked, requests); // what was asked for another selection is waited for no longer
+    return undefined;
+  }
   const number = ++requests;
   note(newestSent, asked, number);
   try {

@@ -114,8 +114,8 @@ test('a failing question leaves the state as it was, and everybody sees that one
   await unmount();
 });
 
-test("a late answer for the system before doesn't wipe the result of the selected one", async () => {
-  const { result, loaded, unmount } = await openCustomer(store, 'Holloway');
+/** The answer comes when the returned function is called. */
+async function askAndHold(refetch: () => Promise<unknown>) {
   const { promise: mayPass, resolve: letAnswerPass } = Promise.withResolvers<void>();
   const { promise: isHeld, resolve: hold } = Promise.withResolvers<void>();
   simulator.beforeNextAnswer(() => {
@@ -123,9 +123,15 @@ test("a late answer for the system before doesn't wipe the result of the selecte
     return mayPass;
   });
   await act(async () => {
-    void result.current.status.refetch();
+    void refetch();
     await isHeld;
   });
+  return letAnswerPass;
+}
+
+test("a late answer for the system before doesn't wipe the result of the selected one", async () => {
+  const { result, loaded, unmount } = await openCustomer(store, 'Holloway');
+  const letAnswerPass = await askAndHold(result.current.status.refetch);
   await act(async () => dispatch(setSystemId('sys-0201b')));
   await waitFor(() => expect(result.current.status.data).toBeDefined());
   letAnswerPass();
@@ -134,12 +140,15 @@ test("a late answer for the system before doesn't wipe the result of the selecte
   await unmount();
 });
 
-test('a system without a wall control asks for its alerts, and for nothing else', async () => {
-  const { unmount } = await openCustomer(store, 'Rivera');
+test('a system without a wall control asks for its alerts, and waits for nothing else', async () => {
+  const { result, unmount } = await openCustomer(store, 'Rivera');
+  const letAnswerPass = await askAndHold(result.current.status.refetch);
   await simulator.takeRequests();
   await act(async () => dispatch(setSystemId('sys-0202b')));
   await waitFor(() => expect(orbis().alertsBySystemId['sys-0202b']).toEqual([]));
   expect(await takeQuestions()).toEqual([['queryAlertsBySystemId', { id: 'sys-0202b', systemType: '' }]]);
+  expect(result.current.status.loading).toBe(false);
+  letAnswerPass();
   expect(orbis().wallControl.serialNo).toBe('');
   await unmount();
 });
