@@ -50,7 +50,8 @@ export function useEntryTierSettings({ serialNo, temperature, beginSave }: Props
     if ((await askForUnit()) !== unit) return tell('failed');
     const isSaved = await saveSettings(serialNo, changes, held);
     tell(isSaved ? 'saved' : 'failed');
-    lookAgainSoon(systemId, 'wallControl', 'wallControlStatus');
+    // The unit has just been asked for.
+    lookAgainSoon(systemId, 'wallControl', ...(isSaved ? [] : ['wallControlStatus' as const]));
     if (!isSaved) return;
     setStaged({});
     cloud.accept(changes);
