@@ -1,14 +1,14 @@
-import { useEffect, useRef } from 'react';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { selectedProperty, selectedSystem } from '@/server/connectedSystems/selectors';
 import { auth } from '@/server/signIn/useAuth';
 import { showAlert } from '@/ui/dialogs/alert';
+import { useIsOpen } from '@/ui/helpers/useIsOpen';
 import { customerNameOf } from './customerName';
 
 type Save = { whose: string; key: string; userDetails: unknown };
 
-/** The last save of the same changes to the same product. */
+/** The last save of the same changes to the same product, while it is under way. */
 const latest = new Map<string, Save>();
 
 /** Somebody who has signed in meanwhile isn't told, and who has sent the same again knows that the first try failed. */
@@ -28,13 +28,7 @@ export function useSaveOutcome<Outcome extends string>(
   productName: string | undefined,
   show: (outcome?: Outcome) => void,
 ) {
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   return (changes: object) => {
     show(undefined);
@@ -46,8 +40,9 @@ export function useSaveOutcome<Outcome extends string>(
     const save = { whose, key, userDetails: state.user.userDetails };
     latest.set(key, save);
     return (outcome: Outcome) => {
-      if (isOpen.current) show(outcome);
+      if (isOpen()) show(outcome);
       else tellWhoeverLeft(save, outcome === 'saved');
+      if (latest.get(key) === save) latest.delete(key);
     };
   };
 }

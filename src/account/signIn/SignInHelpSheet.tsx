@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dispatch } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
@@ -7,6 +7,7 @@ import { Button } from '@/ui/buttons/Button';
 import { showAlert } from '@/ui/dialogs/alert';
 import { BottomSheet } from '@/ui/dialogs/BottomSheet';
 import { ProgressBar } from '@/ui/dialogs/ProgressBar';
+import { useIsOpen } from '@/ui/helpers/useIsOpen';
 import { useTask } from '@/ui/helpers/useTask';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { LightInput } from '@/ui/inputs/LightInput';
@@ -45,18 +46,11 @@ export function SignInHelpSheet({ kind, onClose }: { kind: ActionSheetType; onCl
   const [error, setError] = useState<string>();
   const { isRunning: isBusy, run } = useTask();
   const [isSent, setIsSent] = useState(false);
-
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
+  const isOpen = useIsOpen();
 
   async function send() {
     const answer = await dispatch(request.initiate(username, { track: false }));
-    if (!isOpen.current) return;
+    if (!isOpen()) return;
     if (answer.error) showAlert(t(title), t('global.errorMessage.message'));
     else setIsSent(true);
   }

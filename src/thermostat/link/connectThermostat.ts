@@ -68,7 +68,7 @@ async function bootstrap() {
   dispatch(clearCommandQueue());
   const { id } = await sendWhenFree({ method: bleCommand.BOOTSTRAP });
   const peripheral = connected();
-  const serialNumber = String(id);
+  const serialNumber = String(id ?? '');
   const { thermostatSerialNumber } = getState().thermostat;
   if (serialNumber !== thermostatSerialNumber) {
     dispatch(resetThermostatSetup());

@@ -10,7 +10,6 @@ export const paths = {
   accessory: getConfigName('accessory_output'),
   fanType: getConfigName('fan_type'),
   changeOverType: getConfigName('change_over_type'),
-  testMode: getConfigName('HVAC_test_mode'),
   unit: 'system/temp_unit_format',
   model: 'system/model',
 };
