@@ -11,7 +11,7 @@ const issuer = '/oauth2/default/v1';
 
 /** Session tokens and codes are good for one request. */
 const sessions = new Map<string, Person>();
-const codes = new Map<string, { person: Person; challenge?: string; redirectUri?: string }>();
+const codes = new Map<string, { person: Person; challenge?: string; redirectUri?: string; nonce?: string }>();
 const usedRefreshTokens = new Set<string>();
 
 const take = <T>(map: Map<string, T>, key = '') => {
@@ -46,7 +46,8 @@ function authorize({ query, headers }: SimRequest): Answer {
     answer.set('error_description', 'The client specified not to prompt, but the user is not logged in.');
   } else {
     const code = randomUUID();
-    codes.set(code, { person, challenge: query.code_challenge, redirectUri: query.redirect_uri });
+    const { code_challenge: challenge, redirect_uri: redirectUri, nonce } = query;
+    codes.set(code, { person, challenge, redirectUri, nonce });
     answer.set('code', code);
   }
   const location = `${query.redirect_uri}?${answer}`;
@@ -55,12 +56,13 @@ function authorize({ query, headers }: SimRequest): Answer {
   return { status: 302, headers: { location } };
 }
 
-const tokensFor = (person: Person): Answer => ({
+/** Only the ID token of a sign-in repeats the `nonce`, not that of a refresh. */
+const tokensFor = (person: Person, nonce?: string): Answer => ({
   json: {
     token_type: 'Bearer',
     expires_in: 3600,
     scope: 'openid profile email groups phone offline_access',
-    id_token: issueToken('id', person.username, lives.idTokenLife, { aud: clientId, ...claimsOf(person) }),
+    id_token: issueToken('id', person.username, lives.idTokenLife, { aud: clientId, nonce, ...claimsOf(person) }),
     access_token: issueToken('access', person.username, 3600),
     refresh_token: issueToken('refresh', person.username, lives.refreshTokenLife),
   },
@@ -74,7 +76,9 @@ function grantTokens({ form }: SimRequest) {
       .update(form.code_verifier ?? '')
       .digest('base64url');
     const isRight = issued?.challenge === proof && issued.redirectUri === form.redirect_uri;
-    return isRight ? tokensFor(issued.person) : refused('invalid_grant', 'The authorization code is invalid.');
+    return isRight
+      ? tokensFor(issued.person, issued.nonce)
+      : refused('invalid_grant', 'The authorization code is invalid.');
   }
   if (form.grant_type === 'refresh_token') {
     const claims = readToken('refresh', form.refresh_token);

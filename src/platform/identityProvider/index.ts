@@ -1,4 +1,4 @@
-import { CryptoDigestAlgorithm, digest, getRandomBytes } from 'expo-crypto';
+import { CryptoDigestAlgorithm, digest, getRandomValues } from 'expo-crypto';
 import type { IdentityProvider } from './types';
 
 // The redirect leads to the app's own scheme: it is read, not followed. No cookie of the provider stays on the phone.
@@ -9,7 +9,8 @@ export const authorize: IdentityProvider['authorize'] = async (url) => {
   return answer.headers.get('location') ?? '';
 };
 
-export const randomBytes: IdentityProvider['randomBytes'] = getRandomBytes;
+// In a debug build the library's `getRandomBytes` may give numbers that can be guessed.
+export const randomBytes: IdentityProvider['randomBytes'] = (count) => getRandomValues(new Uint8Array(count));
 
 export const sha256: IdentityProvider['sha256'] = async (bytes) =>
   new Uint8Array(await digest(CryptoDigestAlgorithm.SHA256, Uint8Array.from(bytes)));

@@ -1,7 +1,7 @@
 import { simulator } from '../../../test/simulator';
 import { makeStore } from '@/app/store/makeStore';
 import * as navigation from '@/core/navigation/navigate';
-import { dispatch } from '@/core/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { showAlert } from '@/ui/dialogs/alert';
 import { oktaAuthApi } from '../signIn/identityProvider';
@@ -30,12 +30,13 @@ beforeEach(async () => {
 
 const seconds = () => Math.floor(Date.now() / 1000);
 
+const askForTokens = (username: string) =>
+  dispatch(oktaAuthApi.endpoints.signin.initiate({ username, password: 'Warm-House-7' }));
+
 /** Signs in past the sign-in's own rules; the ID token is good for the given time. */
 async function openSession(life = 3600) {
   await simulator.set({ idTokenLife: life });
-  const tokens = await dispatch(
-    oktaAuthApi.endpoints.signin.initiate({ username: 'dwhitfield7', password: 'Warm-House-7' }),
-  ).unwrap();
+  const tokens = await askForTokens('dwhitfield7').unwrap();
   dispatch(setIDToken(tokens.oktaIdToken));
   dispatch(setRefreshTokenExpire(tokens.refreshTokenExpiration));
   dispatch(setIdTokenExpiration(tokens.idTokenExpiration));
@@ -45,7 +46,7 @@ async function openSession(life = 3600) {
 
 /** As after a night without the app: the servers no longer take the ID token. */
 function expireIdToken() {
-  dispatch(setIDToken('a.token.of-yesterday'));
+  dispatch(setIDToken(`${getState().user.idToken}-of-yesterday`));
   dispatch(setIdTokenExpiration(seconds() - 60));
 }
 
@@ -199,21 +200,29 @@ describe('with the user’s token', () => {
       () => simulator.set({ faults: [{ path: '/token', status: 400, text: '{"error":"invalid_grant"}' }] }),
     ],
     ['the phone has lost', () => localStorage.removeItem('secure:refreshToken')],
+    ['brings another user’s ID token', () => askForTokens('mbauer1')],
   ])('a refresh token that %s ends the session', async (_, spoil) => {
     await openSession();
     expireIdToken();
+    const { idToken } = store.getState().user;
     await spoil();
     expect((await searchDocuments('furnace')).data).toMatchObject({ type: 'TOKEN_EXPIRED' });
-    expect(store.getState().user.refreshTokenExpire).toBe(0);
+    expect(store.getState().user).toMatchObject({ idToken, refreshTokenExpire: 0 });
   });
 
-  test('a refresh that fails for another reason sends nothing and keeps the session', async () => {
+  test.each([
+    ['fails', { status: 503 }],
+    ['brings no ID token', { status: 200, text: '{"access_token":"A","refresh_token":"B"}' }],
+    ['ends at a web page', { status: 200, html: true }],
+  ])('a refresh that %s sends nothing and keeps the session', async (_, answer) => {
     await openSession(60);
-    const { refreshTokenExpire } = store.getState().user;
-    await simulator.set({ faults: [{ path: '/token', status: 503 }] });
+    const { user } = store.getState();
+    const refreshToken = localStorage.getItem('secure:refreshToken');
+    await simulator.set({ faults: [{ path: '/token', ...answer }] });
     expect(await searchDocuments('furnace')).toHaveProperty('error');
     expect(await paths()).toEqual(['/oauth2/default/v1/token']);
-    expect(store.getState().user.refreshTokenExpire).toBe(refreshTokenExpire);
+    expect(store.getState().user).toBe(user);
+    expect(localStorage.getItem('secure:refreshToken')).toBe(refreshToken);
   });
 
   test('a refresh that outlives its session leaves nothing behind', async () => {

@@ -10,6 +10,7 @@ import { authorize, randomBytes, sha256 } from '@/platform/identityProvider';
 import { secureStore } from '@/platform/secureStore';
 import { formOf, post, RequestError } from '../rest/sendRequest';
 import { signInSettings } from './signInSettings';
+import { readTokenClaims } from './tokenClaims';
 
 const { issuer, clientId, redirectUri, scopes } = signInSettings;
 /** Where protected storage keeps the refresh token. */
@@ -48,6 +49,7 @@ const base64url = (bytes: Uint8Array) =>
 async function fetchTokens(sessionToken: string) {
   const verifier = base64url(randomBytes(32));
   const state = base64url(randomBytes(16));
+  const nonce = base64url(randomBytes(16));
   const query = formOf({
     client_id: clientId,
     sessionToken,
@@ -56,6 +58,7 @@ async function fetchTokens(sessionToken: string) {
     redirect_uri: redirectUri,
     prompt: 'none',
     state,
+    nonce,
     code_challenge_method: 'S256',
     code_challenge: base64url(await sha256(Uint8Array.from(verifier, (letter) => letter.charCodeAt(0)))),
   });
@@ -63,12 +66,14 @@ async function fetchTokens(sessionToken: string) {
   const answer = new URLSearchParams(redirect.split('?')[1]);
   const code = answer.get('code');
   if (!code || answer.get('state') !== state) throw new Error(answer.get('error_description') ?? 'Not authorized');
-  return postForm<Tokens>('token', {
+  const tokens = await postForm<Tokens>('token', {
     grant_type: 'authorization_code',
     code,
     code_verifier: verifier,
     redirect_uri: redirectUri,
   });
+  if (readTokenClaims(tokens.id_token).nonce !== nonce) throw new Error('The ID token is from another sign-in');
+  return tokens;
 }
 
 /** When a token stops being valid, in whole seconds since 1970. */
@@ -82,15 +87,21 @@ async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | nu
   return exp;
 }
 
-async function refresh() {
+const sessionOver = (message: string) => new RequestError(message, undefined, { error: refusals.sessionOver });
+
+/** Gives the new ID token of the user who holds `idToken`. A lost one can't be compared. */
+async function refresh(idToken: string | null) {
   const used = await secureStore.get(refreshTokenKey);
   // A backup brings the user to a new phone, but not the protected storage.
-  if (!used) throw new RequestError('There is no refresh token', undefined, { error: refusals.sessionOver });
+  if (!used) throw sessionOver('There is no refresh token');
   // Without `scope` the provider renews what it has granted, which may be less than was asked for.
   const { id_token, refresh_token = used } = await postForm<Tokens>('token', {
     grant_type: 'refresh_token',
     refresh_token: used,
   });
+  // Throws when there is no ID token, as in a page that some network sends in place of the answer.
+  const { sub } = readTokenClaims(id_token);
+  if (idToken && sub !== readTokenClaims(idToken).sub) throw sessionOver("The ID token is another user's");
   // Somebody signed out or in while the answer was on its way: it belongs to nobody any more.
   if ((await secureStore.get(refreshTokenKey)) !== used) throw new Error('The session has ended');
   await secureStore.set(refreshTokenKey, refresh_token);
@@ -156,8 +167,9 @@ export const oktaAuthApi = createApi({
   baseQuery: fakeBaseQuery<ProviderFailure>(),
   endpoints: (build) => ({
     signin: build.mutation<SignIn, Credentials>({ queryFn: signIn }),
-    /** Gives the new ID token. */
-    refreshTokens: build.mutation<string, void>({ queryFn: () => outcome(refresh()) }),
+    refreshTokens: build.mutation<string, void>({
+      queryFn: (_, { getState }) => outcome(refresh((getState() as RootState).user.idToken)),
+    }),
     refreshTokensExpire: build.mutation<number, void>({
       queryFn: () =>
         outcome<number>(secureStore.get(refreshTokenKey).then((token) => readExpiry('refresh_token', token))),

@@ -2,13 +2,17 @@
 import { constants } from '@/core/constants';
 
 type TokenClaims = {
+  /** Whose token it is. */
+  sub: string;
+  /** The text that the sign-in sent along. A refreshed token has none. */
+  nonce?: string;
   groups: string[];
   idm_user_roles?: unknown;
   idm_user_companies?: { companyType?: { code?: string } }[];
 };
 
 /** The second part of the token is JSON in UTF-8, written as base64url, usually without padding. */
-function readTokenClaims(idToken: string): TokenClaims {
+export function readTokenClaims(idToken: string): TokenClaims {
   const part = idToken.split('.')[1] ?? '';
   const base64 = part.replaceAll('-', '+').replaceAll('_', '/');
   const bytes = atob(base64.padEnd(Math.ceil(base64.length / 4) * 4, '='));

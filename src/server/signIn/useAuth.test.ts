@@ -87,6 +87,14 @@ test('a refused password leaves the present session alone, a later failure ends 
   expect(store.getState().user.idToken).toBeNull();
 });
 
+test('an ID token of an earlier sign-in signs nobody in', async () => {
+  await auth.login('dwhitfield7', password);
+  const earlier = { id_token: store.getState().user.idToken, refresh_token: await secureStore.get('refreshToken') };
+  await simulator.set({ faults: [{ path: '/token', status: 200, text: JSON.stringify(earlier) }] });
+  expect(await outcome(auth.login('mbauer1', password))).toBe('UnknownError');
+  expect([auth.isloggedIn(), await secureStore.get('refreshToken')]).toEqual([false, null]);
+});
+
 test("a sign-in over another's session has ended that one, in storage too, before it keeps a token", async () => {
   await keepState(store);
   await auth.login('dwhitfield7', password, true);
