@@ -94,7 +94,10 @@ test('a search that the server fails is told once, and works when asked again', 
   await expect(see(/73QZK-A040-10L1A$/)).toBeVisible();
 });
 
-test('a search that finds the session over goes on after a new sign-in', async ({ phone, server }) => {
+test('a search that finds the session over goes on after a new sign-in, though its first try fails', async ({
+  phone,
+  server,
+}) => {
   const { see, tap, byId, goTo } = phone;
   await phone.open('activeDealer');
   await server.set({ faults: [{ path: '/secure/search', status: 403 }] });
@@ -102,7 +105,10 @@ test('a search that finds the session over goes on after a new sign-in', async (
   await byId('searchInput').fill('73QZK');
   await tap(byId('searchButton').last());
   await expect(byId('usernameInput')).toBeVisible();
-  await server.set({ faults: [] });
+  await server.set({ faults: [{ path: '/token', status: 503, times: 1 }] });
   await signIn(phone);
+  await expect(see('Unable To Sign In')).toBeVisible();
+  await tap('OK');
+  await tap(byId('signInButton'));
   await expect(see(/^\d+ Results for/)).toBeVisible();
 });

@@ -86,13 +86,15 @@ test('a second "go" while a sign-in runs sends nothing', async () => {
 });
 
 test.each([
-  ['the same user', 'DWhitfield7', 0],
-  ['another user', 'AFarrow5', 1],
-  ['another user, who is turned away', 'KLindqvist4', 1],
-])('what stands open beneath a sign-in by %s', async (_, username, closings) => {
+  ['the same user', 'DWhitfield7', {}, 0],
+  ['the same user, which fails after the password', 'DWhitfield7', { faults: [{ path: '/token' }] }, 0],
+  ['another user', 'AFarrow5', {}, 1],
+  ['another user, who is turned away', 'KLindqvist4', {}, 1],
+])('what stands open beneath a sign-in by %s', async (_, username, switches, closings) => {
   const store = makeStore();
   await auth.login('dwhitfield7', password);
   jest.mocked(startOverAtSignIn).mockClear();
+  await simulator.set(switches);
   await open(store);
   await submit(username);
   await waitFor(() => expect(jest.mocked(finishAt).mock.lastCall ?? screen.queryByText('OK')).toBeTruthy());

@@ -115,8 +115,10 @@ test("a sign-in over another's session has ended that one, in storage too, befor
   expect(store.getState().user).toMatchObject({ tdhId: null, ecobeeId: null, userBiometrics: { dwhitfield7: null } });
 });
 
-test('whoever signs in anew keeps the fingerprint', async () => {
+test('whoever signs in anew keeps the fingerprint, also when the first try fails', async () => {
   await auth.login('dwhitfield7', password, true);
+  await simulator.set({ faults: [{ path: '/auth/status', status: 500, times: 1 }] });
+  expect(await outcome(auth.login('dwhitfield7', password))).toBe('NoAllowedBrands');
   await auth.login('dwhitfield7', password);
   expect(store.getState().user.userBiometrics).toEqual({ dwhitfield7: true });
 });

@@ -74,28 +74,37 @@ const isKnownFailure = (error: unknown) =>
 
 /** Gives the profile and the name of the screen to open next. Rejects with a `SignInFailure` as the message. */
 async function login(username: string, password: string, biometrics = false) {
-  const hadBiometrics = Boolean(getState().user.userBiometrics[username]);
+  // Whoever signs in anew keeps the fingerprint and the open screens, also when a step after the password fails.
+  const isAnother = (presentUser() ?? username).toLowerCase() !== username.toLowerCase();
+  const endLast = isAnother ? logout : endSession;
   // A refused password leaves the present session as it is, an accepted one ends it.
   const { data: tokens, error } = await dispatch(
-    oktaAuthApi.endpoints.signin.initiate({ username, password, onAccepted: logout }, { track: false }),
+    oktaAuthApi.endpoints.signin.initiate({ username, password, onAccepted: endLast }, { track: false }),
   );
   if (!tokens) {
     // The new refresh token may have been stored already.
-    if ((error as ProviderFailure).isPasswordAccepted) await logout();
+    if ((error as ProviderFailure).isPasswordAccepted) await endLast();
     throw new Error('UnknownError' satisfies SignInFailure, { cause: error });
   }
   try {
-    return await openSession(username, tokens, biometrics || hadBiometrics);
+    return await openSession(username, tokens, biometrics);
   } catch (reason) {
-    await logout();
+    await endLast();
     throw isKnownFailure(reason) ? reason : new Error('UnknownError' satisfies SignInFailure);
   } finally {
     askAgain();
   }
 }
 
+/** Whose session has ended, while the screens are still open. */
+let formerUser: string | undefined;
+
+/** The user whose screens are open. */
+const presentUser = () => getState().user.userDetails?.userId ?? formerUser;
+
 /** The one way in which a session ends on this phone, whatever fails on the way. Preferences stay. */
 const endSession = oneAtATime(async () => {
+  formerUser = presentUser();
   await stopAllTests();
   await closeLiveConnections();
   await dispatch(oktaAuthApi.endpoints.clearTokens.initiate(undefined, { track: false }));
@@ -111,13 +120,10 @@ const endSession = oneAtATime(async () => {
   await saveState();
 });
 
-/** Whose session has ended by itself. His screens are still open. */
-let expiredUser: string | undefined;
-
 async function logout() {
   const { userDetails, username } = getState().user;
   await endSession();
-  expiredUser = undefined;
+  formerUser = undefined;
   for (const name of [userDetails?.userId, username]) {
     if (name) dispatch(setUserBiometrics({ username: name.toLowerCase(), status: null }));
   }
@@ -127,13 +133,8 @@ async function logout() {
 /** Whoever is no longer signed in is forgotten as after a sign-out, but goes on with his work, and keeps the fingerprint. */
 async function endExpiredSession() {
   const { user } = getState();
-  if (!user.userDetails || isSignedIn(user)) return;
-  expiredUser = user.userDetails.userId;
-  await endSession();
+  if (user.userDetails && !isSignedIn(user)) await endSession();
 }
-
-/** The user whose screens are open. */
-const presentUser = () => getState().user.userDetails?.userId ?? expiredUser;
 
 /** An answer without `error` means that the name or address is free. */
 const isUsernameAvailable = (username: string) =>
