@@ -3,6 +3,7 @@ import type { Locator } from '@playwright/test';
 import { developmentValues } from '../src/platform/buildConfiguration/developmentValues.ts';
 import { expect, type Phone, test } from './fixtures.ts';
 import { openDrawer } from './steps/account.ts';
+import { searchDocuments } from './steps/literature.ts';
 
 const titles = async ({ left }: Phone, list: string) => (await left(list)).map(({ title }) => title);
 
@@ -56,6 +57,40 @@ test('a second tap while the drawer moves, or just after, does nothing', async (
   };
   expect(await isExposedAfter(phone.labelled('headerConfig'))).toBe(false);
   expect(await isExposedAfter(page.getByRole('button', { name: 'Close', exact: true }))).toBe(false);
+});
+
+test('the second tap of a double tap never presses what the first has put in its place', async ({ phone, page }) => {
+  const { see, tap, type, labelled, byId, goTo, doubleTap, still, route } = phone;
+  await phone.open('activeDealer');
+  await goTo('Create Account');
+  await type('First Name', 'Jo');
+  await tap('Terms & Conditions');
+  await doubleTap(labelled('Go back'));
+  await still();
+  await expect(labelled('First Name'), 'what was typed').toHaveValue('Jo');
+  await doubleTap(see('Cancel'));
+  await still();
+  await expect(byId('drawerSignInOutButton'), 'the drawer').not.toBeInViewport();
+  expect(await route()).toBe('Home');
+
+  await goTo('My jobs');
+  for (const title of await byId('accordionTestId').all()) await tap(title);
+  await doubleTap(byId('myjobsBtn').first());
+  await still();
+  await expect(byId('myjobsBtn')).toHaveText(['Close Job', 'Open Job']);
+
+  await goTo('Store Locator');
+  await doubleTap(byId('favoriteId').first());
+  await still();
+  expect(await titles(phone, 'Opened addresses'), 'calls').toEqual([]);
+
+  await searchDocuments(phone, 'a');
+  await tap(byId('filtersButton'));
+  await tap('Type');
+  await doubleTap(see('More'));
+  await still();
+  await expect(see('Less')).toBeVisible();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(0);
 });
 
 test('a lost network is told once, and an outdated app stays blocked', async ({ phone, server, page }) => {

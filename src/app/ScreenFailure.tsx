@@ -5,18 +5,12 @@ import { t } from '@/core/texts/i18n';
 import { failIfAsked } from '@/platform/controls';
 import { Boundary } from '@/ui/Boundary';
 import { Button, ButtonType } from '@/ui/buttons/Button';
-import { TapCover } from '@/ui/dialogs/DialogLayer';
 import { IconDisc } from '@/ui/layout/IconDisc';
 import { Text } from '@/ui/Text';
 
 function Screen({ children }: { children: ReactNode }) {
   useState(failIfAsked);
-  return (
-    <>
-      {children}
-      <TapCover />
-    </>
-  );
+  return children;
 }
 
 /** Stands around each screen. When the screen fails, the user can try it again or go home. */

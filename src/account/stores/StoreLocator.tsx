@@ -5,6 +5,7 @@ import { t } from '@/core/texts/i18n';
 import type { DistributorLocation } from '@/server/rest/distributorLocation';
 import { getFavoriteKey, getFavoriteStore } from '@/server/user/favoriteStore';
 import { setFavoriteStore } from '@/server/user/userSlice';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { NoResults } from '@/ui/layout/NoResults';
@@ -31,6 +32,7 @@ export function StoreLocator({ heading, isOnboarding = false }: Props) {
   const hasNoResults = isDone && !stores?.length;
 
   const keep = (store: DistributorLocation) => {
+    coverTaps();
     dispatch(setFavoriteStore({ username: favoriteKey, favStoreData: store }));
   };
   const card = (store: DistributorLocation) => (

@@ -1,7 +1,7 @@
-import { createDrawerNavigator, getDrawerStatusFromState, useDrawerStatus } from '@react-navigation/drawer';
+import { createDrawerNavigator, useDrawerStatus } from '@react-navigation/drawer';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { type ReactElement, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { navigate, navigationRef } from '@/core/navigation/navigate';
 import { AllRoutes } from '@/core/navigation/routes';
 import { logScreenView } from '@/platform/analytics';
@@ -10,12 +10,11 @@ import { offerControl } from '@/platform/controls';
 import { tagPageLogRocketUtil } from '@/platform/sessionRecorder';
 import { hideSplash } from '@/platform/splash';
 import { Boundary } from '@/ui/Boundary';
-import { hidden } from '@/ui/dialogs/DialogLayer';
+import { coverTaps, hidden } from '@/ui/dialogs/DialogLayer';
 import { theme } from '@/ui/theme/theme';
 import { AfterFirstScreen } from '../AfterFirstScreen';
 import { DrawerContent } from '../drawer/DrawerContent';
 import { DrawerFailure } from '../drawer/DrawerFailure';
-import { DrawerTapCover } from '../drawer/DrawerTapCover';
 import { RootStack } from './RootStack';
 
 const Drawer = createDrawerNavigator();
@@ -33,6 +32,15 @@ offerControl('routes', () => stack()?.routeNames);
 offerControl('route', () => {
   const top = stack()?.routes.at(-1)?.name;
   return top && (Object.values(AllRoutes).find((name) => name === shownRoute()) ?? top);
+});
+
+/** The drawer's move, and a moment more. */
+const drawerTime = 550;
+
+navigationRef.addListener('__unsafe_action__', ({ data: { action, noop } }) => {
+  // An iPhone tells of its own back arrow and swipe once their move is over.
+  const isAtRest = noop || action.type === 'SET_PARAMS' || (action.type === 'POP' && Platform.OS === 'ios');
+  if (!isAtRest) coverTaps(action.type.endsWith('_DRAWER') ? drawerTime : undefined);
 });
 
 const navigationTheme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: theme.colors.white } };
@@ -73,12 +81,6 @@ export function Navigation() {
     <NavigationContainer ref={navigationRef} theme={navigationTheme} onReady={start} onStateChange={track}>
       <Drawer.Navigator
         drawerContent={drawerContent}
-        layout={({ children, state }) => (
-          <>
-            {children}
-            <DrawerTapCover status={getDrawerStatusFromState(state)} />
-          </>
-        )}
         screenLayout={({ children }) => <Screens>{children}</Screens>}
         screenOptions={{
           headerShown: false,

@@ -1,7 +1,7 @@
 /** The headers of the app. Each screen registration joins one of these sets with its own title. */
 import type { DrawerNavigationProp } from '@react-navigation/drawer';
 import { HeaderBackButton } from '@react-navigation/elements';
-import type { ParamListBase } from '@react-navigation/native';
+import { type ParamListBase, useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { Image, Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
@@ -137,17 +137,21 @@ type GoBackButtonProps = {
   onPress?: () => void;
 };
 
-export const GoBackButton = ({ onPress }: GoBackButtonProps) => (
-  <HeaderBackButton
-    displayMode="minimal"
-    backImage={
-      backIcon && (({ tintColor }) => <Image source={backIcon} tintColor={tintColor as string} style={styles.back} />)
-    }
-    tintColor={onPress ? colors.white : colors.primary}
-    onPress={onPress ?? goBack}
-    style={styles.backArea}
-  />
-);
+export function GoBackButton({ onPress }: GoBackButtonProps) {
+  const navigation = useNavigation();
+  return (
+    <HeaderBackButton
+      displayMode="minimal"
+      backImage={
+        backIcon && (({ tintColor }) => <Image source={backIcon} tintColor={tintColor as string} style={styles.back} />)
+      }
+      tintColor={onPress ? colors.white : colors.primary}
+      // The arrow acts a frame late. A second tap before that would close the next screen too.
+      onPress={() => navigation.isFocused() && (onPress ?? goBack)()}
+      style={styles.backArea}
+    />
+  );
+}
 
 /** For a button at the right end of a header. The phones' own headers keep a margin of their own. */
 export const headerEdge = { marginRight: Platform.OS === 'web' ? 4 : -20 };

@@ -4,6 +4,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { archiveJob, type Job, reopenJob } from '@/core/store/jobsSlice';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { Accordion } from '@/ui/layout/Accordion';
 import { MyJobItem } from './MyJobItem';
 
@@ -34,6 +35,7 @@ export function MyJobsAccordion({ job: { name, archived, items }, position, onDe
         contentStyle={styles.buttonContent}
         onPress={() => {
           logEventData(label);
+          coverTaps();
           dispatch(archived ? reopenJob(position) : archiveJob(position));
         }}
         testID="myjobsBtn"

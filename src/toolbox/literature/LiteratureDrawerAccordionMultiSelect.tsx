@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
@@ -38,7 +39,10 @@ export function LiteratureDrawerAccordionMultiSelect({ values, onToggle }: Props
           type={ButtonType.whiteBG}
           size={SizeProps.small}
           style={styles.more}
-          onPress={() => setIsWhole(!isWhole)}
+          onPress={() => {
+            coverTaps();
+            setIsWhole(!isWhole);
+          }}
         />
       )}
     </View>

@@ -29,11 +29,26 @@ type Opened = {
 };
 
 let opened: readonly Opened[] = [];
+let cover = { count: 0, duration: 0 };
 const listeners = new Set<() => void>();
 
-function change(next: readonly Opened[]) {
-  opened = next;
+const redraw = () => {
   for (const listener of listeners) listener();
+};
+
+/**
+ * Keeps touches off the whole app for a moment. Whatever moves controls or brings them up calls it, where the second tap
+ * of a double tap would press what lies there now.
+ */
+export function coverTaps(duration = 300) {
+  cover = { count: cover.count + 1, duration };
+  redraw();
+}
+
+function change(next: readonly Opened[]) {
+  if (next.length !== opened.length) coverTaps();
+  opened = next;
+  redraw();
 }
 
 const watch = (listener: () => void) => {
@@ -96,12 +111,12 @@ function listenToKeyboard() {
   };
 }
 
-/**
- * Keeps touches off what has just come up, for a moment. Otherwise a double tap would also press what lies there now.
- */
-export const TapCover = ({ duration = 300 }: { duration?: number }) => (
-  <Animated.View style={[StyleSheet.absoluteFill, animations.cover, { animationDuration: duration }]} />
-);
+function TapCover() {
+  const { count, duration } = useSyncExternalStore(watch, () => cover);
+  return (
+    <Animated.View key={count} style={[StyleSheet.absoluteFill, animations.cover, { animationDuration: duration }]} />
+  );
+}
 
 /** Stands once around the whole app. */
 export function DialogLayer({ children }: { children: ReactNode }) {
@@ -130,7 +145,7 @@ export function DialogLayer({ children }: { children: ReactNode }) {
           <Boundary onFail={() => giveUp(key, onBack)}>{content}</Boundary>
         </View>
       ))}
-      <TapCover key={topKey} />
+      <TapCover />
     </>
   );
 }
