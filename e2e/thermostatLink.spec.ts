@@ -112,15 +112,16 @@ test('the session is kept alive, and a thermostat that falls silent leads home',
   expect(await thermostatState(phone, '89AB')).toMatchObject({ isConnected: false });
 });
 
-test('the Back key out of a set-up frees the thermostat', async ({ phone }) => {
+test('the Back key takes one step back in a set-up, and asks before it frees the thermostat', async ({ phone }) => {
   await phone.open();
   await connectThermostat(phone, '89AB');
-  await expect.poll(phone.route).toBe('Thermostat System Setup');
+  await tapAll(phone, 'AC', 'Furnace', 'Next', 'Two Stage');
   await phone.back();
-  await expect.poll(() => thermostatState(phone, '89AB')).toMatchObject({ isConnected: false });
-
-  await tapAll(phone, 'Continue', 'Connection Successful', 'Continue');
-  await expect.poll(phone.route).toBe('Thermostat System Setup');
+  await expect(phone.page.getByRole('checkbox', { name: 'Furnace' })).toBeChecked();
+  await phone.back();
+  await phone.tap('Yes, I want to Disconnect');
+  await expect.poll(phone.route).toBe('Home');
+  expect(await thermostatState(phone, '89AB')).toMatchObject({ isConnected: false });
 });
 
 test('after a refused disconnect the question comes back', async ({ phone }) => {

@@ -28,7 +28,7 @@ export function useConnect() {
     };
   }, [stopScanning]);
 
-  // The Back key leads here from a set-up, and on to screens that never ask to disconnect.
+  // An iPhone's back arrow, held down, leads here from a set-up, and on to screens that never ask to disconnect.
   useFocusEffect(useCallback(() => void letThermostatGo(), []));
 
   return async (id: string, next?: () => Promise<void>) => {

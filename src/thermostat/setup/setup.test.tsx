@@ -99,7 +99,8 @@ test('after a description that was given up, troubleshooting draws what the ther
   await tap('Next', 'START TEST', 'Help me troubleshoot', 'Return to System Setup', ...heatPump);
   expect(shows('Single Stage Heat Pump')).toBe(true);
   for (let times = 0; times < 3; times++) await pressBack();
-  expect(route()).toBe('TroubleShoot Thermostat');
+  expect(route()).toBe('Thermostat Summary');
+  await open('TroubleShoot Thermostat', fromSummary);
   await tap('Wiring Configuration');
   expect([shows('Single Stage Heat Pump'), shows('Single Stage AC')]).toEqual([false, true]);
 });

@@ -9,9 +9,8 @@ import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { setContactEmail } from '../../thermostatSlice';
 import { ConfigFooter } from '../ConfigFooter';
 import { OptionCards } from '../OptionCards';
-import { useBackToSummary } from '../useBackToSummary';
+import { useBack } from '../useBack';
 import { useDialog } from '../useDialog';
-import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
 import { WizardPage } from '../WizardPage';
 import { ContactDialog } from './ContactDialog';
@@ -29,8 +28,7 @@ export function DealerSelection({ navigation, route }: ScreenProps<typeof Routes
   const { shown } = dialog;
   const { isLinking, link, successMessage } = useAddDealerControl(dialog.show);
   const thermostat = useLeaveThermostat();
-  useHeaderBack(() => (isFromThermostatSummary ? navigation.navigate(Routes.ThermostatSummary) : navigation.goBack()));
-  useBackToSummary(isFromThermostatSummary);
+  useBack(() => (isFromThermostatSummary ? navigation.navigate(Routes.ThermostatSummary) : navigation.goBack()));
 
   function linkWith(email: string) {
     dialog.hide();

@@ -11,9 +11,8 @@ import { setChangeOverType, setFanType, setSubSystemConfig, startSystemSetup } f
 import { ConfigFooter } from '../ConfigFooter';
 import { OptionCards } from '../OptionCards';
 import { useArrival } from '../useArrival';
-import { useBackToSummary } from '../useBackToSummary';
+import { useBack } from '../useBack';
 import { useCancelQuestion } from '../useCancelQuestion';
-import { useHeaderBack } from '../useHeaderBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
 import { WizardPage } from '../WizardPage';
 import { ConfigCheckbox } from './ConfigCheckbox';
@@ -58,12 +57,11 @@ export function SystemSetup({ navigation, route }: ScreenProps<typeof Routes.Sys
   }
 
   useArrival(() => send('restart'));
-  useHeaderBack(() => {
+  useBack(() => {
     if (!isFirstStep) send('back');
     else if (isFromThermostatSummary) navigation.navigate(Routes.ThermostatSummary);
     else thermostat.ask();
   });
-  useBackToSummary(isFromThermostatSummary);
 
   return (
     <WizardPage

@@ -5,9 +5,8 @@ import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { ConfigFooter } from '../ConfigFooter';
 import { SuccessDialog } from '../SuccessDialog';
-import { useBackToSummary } from '../useBackToSummary';
+import { useBack } from '../useBack';
 import { useCancelQuestion } from '../useCancelQuestion';
-import { useHeaderBack } from '../useHeaderBack';
 import { WizardPage } from '../WizardPage';
 import { SettingEditor } from './SettingEditor';
 import { SettingGroupCard } from './SettingGroupCard';
@@ -25,8 +24,7 @@ export function CustomizeSettings({ navigation, route }: ScreenProps<typeof Rout
       ? navigation.navigate(Routes.ThermostatSummary, { isFromCustomizeSettings })
       : navigation.navigate(Routes.AdvancedSettings);
   const cancel = useCancelQuestion(() => goBack(hasWritten));
-  useHeaderBack(() => goBack(true));
-  useBackToSummary(isFromThermostatSummary);
+  useBack(() => goBack(true));
 
   const title = t('thermostat.customizeSettings.customizeSettings');
   const wayOn = isFromThermostatSummary

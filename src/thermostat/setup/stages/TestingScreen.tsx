@@ -5,10 +5,9 @@ import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Background } from '@/ui/layout/Background';
-import { useHardwareBack } from '@/ui/useHardwareBack';
 import { SuccessDialog } from '../SuccessDialog';
+import { useBack } from '../useBack';
 import { useCancelQuestion } from '../useCancelQuestion';
-import { useHeaderBack } from '../useHeaderBack';
 import { WizardPage } from '../WizardPage';
 import { afterTesting } from './afterTesting';
 import { TestingCards } from './TestingCards';
@@ -28,12 +27,8 @@ export function TestingScreen({ navigation, route }: ScreenProps<typeof Routes.T
   const { isWaiting } = tests;
 
   const cancel = useCancelQuestion(() => tests.cancel(navigation.goBack));
-  function askToCancel() {
-    if (!isWaiting) cancel.ask();
-    return true;
-  }
-  useHeaderBack(askToCancel);
-  useHardwareBack(askToCancel);
+  const askToCancel = () => void (isWaiting || cancel.ask());
+  useBack(askToCancel);
 
   function goOn() {
     tests.saveResult();

@@ -14,8 +14,7 @@ import { setTestedSubSystem, setThermostatTestSkip } from '../../thermostatSlice
 import { FooterLinks } from '../ConfigFooter';
 import { changesSoFar, readEach } from '../commands';
 import { useArrival } from '../useArrival';
-import { useBackToSummary } from '../useBackToSummary';
-import { useHeaderBack } from '../useHeaderBack';
+import { useBack } from '../useBack';
 import { useLeaveThermostat } from '../useLeaveThermostat';
 import { useThermostatTask } from '../useThermostatTask';
 import { WizardPage } from '../WizardPage';
@@ -48,8 +47,7 @@ export function ThermostatTestingSetup({ navigation, route }: ScreenProps<typeof
   const { subSystemType, dialogs } = useSubSystemType();
   const testingOptions = buildTestingOptions(subSystemType);
   const thermostat = useLeaveThermostat();
-  useHeaderBack(() => (isFromThermostatSummary ? navigation.navigate(Routes.ThermostatSummary) : navigation.goBack()));
-  useBackToSummary(isFromThermostatSummary);
+  useBack(() => (isFromThermostatSummary ? navigation.navigate(Routes.ThermostatSummary) : navigation.goBack()));
 
   function begin() {
     dispatch(setTestedSubSystem(subSystemType));
