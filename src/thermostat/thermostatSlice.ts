@@ -30,8 +30,10 @@ export type ThermostatPeripheral = { id: string; name: string; serialNumber?: st
 export type RunningStage = {
   stage: TestMode;
   startedAt: number;
-  /** Whoever has left it behind hears of it once. */
-  notice?: 'due' | 'given';
+  /** Nobody minds it any more: the app tries to end it until the thermostat agrees. */
+  isLeft?: boolean;
+  /** Whoever has left it has yet to read that it may run on. */
+  isNews?: boolean;
 };
 
 export type ThermostatState = {
@@ -155,8 +157,8 @@ export const thermostatSlice = createSlice({
     },
     /** The serial number stays: the dealer link still needs it after the radio link has merely dropped. */
     endThermostatSession: (state) => {
-      const leftRunning = state.runningStages[state.connectedPeripheral?.serialNumber ?? ''];
-      if (leftRunning) leftRunning.notice ??= 'due';
+      const running = state.runningStages[state.connectedPeripheral?.serialNumber ?? ''];
+      if (running && !running.isLeft) Object.assign(running, { isLeft: true, isNews: true });
       state.connectedPeripheral = null;
       state.intervalId = null;
       state.commandQueue = [];
@@ -167,9 +169,10 @@ export const thermostatSlice = createSlice({
       if (payload.running) state.runningStages[payload.serialNumber] = payload.running;
       else delete state.runningStages[payload.serialNumber];
     },
-    setStageNotice: (state, { payload }: PayloadAction<{ serialNumber: string } & Pick<RunningStage, 'notice'>>) => {
-      const running = state.runningStages[payload.serialNumber];
-      if (running) running.notice = payload.notice;
+    changeRunningStage: (state, { payload }: PayloadAction<{ serialNumber: string } & Partial<RunningStage>>) => {
+      const { serialNumber, ...changes } = payload;
+      const running = state.runningStages[serialNumber];
+      if (running) Object.assign(running, changes);
     },
     /** No answer of an earlier description mixes with the new ones. */
     startSystemSetup: (state, { payload }: PayloadAction<SystemType>) => {
@@ -194,6 +197,7 @@ export const thermostatSlice = createSlice({
 });
 
 export const {
+  changeRunningStage,
   clearCommandQueue,
   dequeueCommand,
   endThermostatSession,
@@ -213,7 +217,6 @@ export const {
   setIsSystemDataApplied,
   setRunningStage,
   setShowKeepAliveErrorModal,
-  setStageNotice,
   setSubSystemConfig,
   setSystemData,
   setTestedSubSystem,

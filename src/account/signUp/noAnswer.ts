@@ -15,4 +15,4 @@ export function hasNoAnswer(error: unknown) {
 export const hasNoVerdict = (error: unknown) =>
   hasNoAnswer(error) || (Boolean(error) && [401, 403].includes(Number(statusIn(error))));
 
-export const showNoAnswer = () => showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+export const showNoAnswer = () => void showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));

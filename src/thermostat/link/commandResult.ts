@@ -11,10 +11,11 @@ export const isBlank = (value: unknown) => String(value ?? '').trim() === '';
 
 /**
  * - `notConnected`: there is no thermostat, or the session ended before the answer came.
+ * - `notSent`: others kept the link busy all the while.
  * - `refused`: the thermostat said no.
  * - `noAnswer`: nothing usable came back in time. The thermostat may have obeyed all the same.
  */
-export type LinkFailureKind = 'notConnected' | 'refused' | 'noAnswer';
+export type LinkFailureKind = 'notConnected' | 'notSent' | 'refused' | 'noAnswer';
 
 /** Why a command failed. It holds nothing that was sent or received, since errors end up in logs. */
 export class LinkFailure extends Error {

@@ -92,9 +92,10 @@ async function keepAlive() {
   try {
     await sendWhenFree({ method: bleCommand.KEEPALIVE });
     // A stage that somebody has left behind: the thermostat may agree to its end by now.
-    if (runningStage()?.notice) await endRunningStage().catch(ignore);
+    if (runningStage()?.isLeft) await endRunningStage().catch(ignore);
   } catch (error) {
-    if ((error as LinkFailure).kind === 'notConnected') return;
+    // One that never had its turn says nothing about the link.
+    if (['notConnected', 'notSent'].includes((error as LinkFailure).kind)) return;
     await endRunningStage().catch(ignore);
     void loseSession();
   }

@@ -229,9 +229,9 @@ describe('connected', () => {
     expect(outcomes).toEqual([
       ['ok', 6],
       ['ok', 18],
-      ['noAnswer', 20],
-      ['noAnswer', 20],
-      ['noAnswer', 20],
+      ['notSent', 20],
+      ['notSent', 20],
+      ['notSent', 20],
     ]);
     expect(thermostatState('4F02').settings[heatTo]).toBe(62);
   });
@@ -301,6 +301,17 @@ describe('connected', () => {
     await wait(30_000);
     expect(state().showKeepAliveErrorModal).toBe(true);
     expectNothingConnected();
+  });
+
+  test('a thermostat that answers late is not lost while others keep the link busy', async () => {
+    setFault('late');
+    const readOften = async () => {
+      for (let times = 0; times < 5; times++) await sendWhenFree(read);
+    };
+    const reading = readOften();
+    await wait(100_000);
+    await reading;
+    expect(state().showKeepAliveErrorModal).toBe(false);
   });
 
   test.each([

@@ -79,10 +79,10 @@ async function letGo(command: ThermostatCommand) {
 async function inTurn<Result>(send: () => Promise<Result> | undefined, toleratesLateReplies = false) {
   if (!isConnected()) throw new LinkFailure('notConnected');
   const giveUpAt = Date.now() + longestTurnWait;
-  return withTimeout(line, longestTurnWait, new LinkFailure('noAnswer')).runExclusive(async () => {
+  return withTimeout(line, longestTurnWait, new LinkFailure('notSent')).runExclusive(async () => {
     // Whoever calls `sendCommand` directly doesn't stand in this line.
     while (isConnected() && (getState().thermostat.isBleBusy || (areRepliesOwed() && !toleratesLateReplies))) {
-      if (Date.now() >= giveUpAt) throw new LinkFailure('noAnswer');
+      if (Date.now() >= giveUpAt) throw new LinkFailure('notSent');
       await pause(50);
     }
     return send();

@@ -1,6 +1,6 @@
 import { type TestMode, testMode } from '@/core/constants/enums';
 import { dispatch } from '@/core/store/storeAccess';
-import { setStageNotice } from '../thermostatSlice';
+import { changeRunningStage } from '../thermostatSlice';
 import { connectedSerialNumber, runningStage, testModeCommand } from './runningStages';
 import { sendWhenFree } from './sendWhenFree';
 
@@ -15,10 +15,10 @@ export async function endRunningStage() {
 /** Ends a thermostat's stage for whoever doesn't wait for the answer. When that fails he is told, once. */
 export async function leaveStage(serialNumber = connectedSerialNumber()) {
   if (!runningStage(serialNumber)) return;
-  dispatch(setStageNotice({ serialNumber }));
+  dispatch(changeRunningStage({ serialNumber, isLeft: true, isNews: false }));
   const end = serialNumber === connectedSerialNumber() ? endTestMode() : Promise.reject();
   await end.catch(() => {
-    // The end of the link may have told it already.
-    if (!runningStage(serialNumber)?.notice) dispatch(setStageNotice({ serialNumber, notice: 'due' }));
+    // Somebody may have come back to it meanwhile.
+    if (runningStage(serialNumber)?.isLeft) dispatch(changeRunningStage({ serialNumber, isNews: true }));
   });
 }

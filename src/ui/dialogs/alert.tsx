@@ -22,7 +22,7 @@ let alertCount = 0;
 /**
  * Shows a short message with buttons (one "OK" when none are given), above everything else and from anywhere.
  * A tap beside it and the back key close it when it is `dismissable`. A notice without choices always is, unless told
- * otherwise.
+ * otherwise. Gives what takes the alert away again, for news that has become out of date.
  */
 export function showAlert(
   title: string,
@@ -32,21 +32,22 @@ export function showAlert(
 ) {
   const isNotice = buttons.every(({ onPress }) => !onPress);
   const isKnown = alerts.some((alert) => alert.title === title && alert.message === message);
-  if (isNotice && isKnown) return;
+  if (isNotice && isKnown) return undefined;
 
-  alertCount += 1;
-  alerts = [...alerts, { key: `alert ${alertCount}`, title, message, buttons, isDismissable: dismissable ?? isNotice }];
+  const key = `alert ${++alertCount}`;
+  alerts = [...alerts, { key, title, message, buttons, isDismissable: dismissable ?? isNotice }];
   if (alerts.length === 1) showFirst();
+  return () => close(key);
 }
 
 function showFirst() {
   const [alert] = alerts;
   if (!alert) return;
-  const dismiss = alert.isDismissable ? showNext : undefined;
+  const dismiss = alert.isDismissable ? () => close(alert.key) : undefined;
   const cancel = alert.buttons.find(isCancel);
   openDialog({
     key: alert.key,
-    onBack: cancel ? () => press(cancel) : dismiss,
+    onBack: cancel ? () => press(alert, cancel) : dismiss,
     content: (
       <DialogFrame onBackdropPress={dismiss}>
         <AlertCard alert={alert} />
@@ -55,19 +56,19 @@ function showFirst() {
   });
 }
 
-function showNext() {
-  const [shown, ...waiting] = alerts;
-  if (shown) closeDialog(shown.key);
-  alerts = waiting;
+function close(key: string) {
+  alerts = alerts.filter((alert) => alert.key !== key);
+  closeDialog(key);
   showFirst();
 }
 
-function press({ onPress }: AlertButton) {
-  showNext();
+function press({ key }: Alert, { onPress }: AlertButton) {
+  close(key);
   onPress?.();
 }
 
-function AlertCard({ alert: { title, message, buttons } }: { alert: Alert }) {
+function AlertCard({ alert }: { alert: Alert }) {
+  const { title, message, buttons } = alert;
   const given = buttons.length > 0 ? buttons : [{ text: kitText('modals.buttonLabel.ok') }];
   const inOrder = [...given.filter((button) => !isCancel(button)), ...given.filter(isCancel)];
   return (
@@ -83,7 +84,7 @@ function AlertCard({ alert: { title, message, buttons } }: { alert: Alert }) {
               label={button.text}
               type={index === 0 ? ButtonType.primary : ButtonType.secondary}
               fullWidth
-              onPress={() => press(button)}
+              onPress={() => press(alert, button)}
             />
           ))}
         </View>

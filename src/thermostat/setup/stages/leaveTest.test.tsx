@@ -26,7 +26,6 @@ const isRunning = () => thermostatState('C7D3').settings['zones/0/HVAC_test_mode
 
 async function startStage() {
   await showScreens();
-  while (shows(notice)) await tap('OK'); // alerts outlive their test
   await connectAndOpen('C7D3', 'Thermostat Testing');
   await tap('Next', 'START TEST');
   expect(isRunning()).toBe(true);
@@ -94,7 +93,7 @@ test('whoever leaves is told once, and once more after each Retry that fails', a
   expect([dialogs(), thermostatState('C7D3').isConnected]).toEqual([0, false]);
 });
 
-test.each(['Retry', 'OK'])(
+test.each(['Retry', 'OK', 'no tap'])(
   'after %s the stage ends as soon as the thermostat agrees, without a word',
   async (answer) => {
     await startStage();
@@ -102,11 +101,23 @@ test.each(['Retry', 'OK'])(
     await leaveForSignIn();
     await pass(1);
     await setFault(null);
-    await tap(answer);
-    if (answer === 'OK') await pass(20);
+    if (answer !== 'no tap') await tap(answer);
+    if (answer !== 'Retry') await pass(20);
     expect([isRunning(), dialogs()]).toEqual([false, 0]);
   },
 );
+
+test('tests of another kind end a stage that was left running, and go on until the thermostat agrees', async () => {
+  await showScreens();
+  await connectAndOpen('C7D3', 'Thermostat Testing');
+  await act(() => done(sendWhenFree(testModeCommand('C1'))));
+  await setFault('refusesStopOnce');
+  await tap('Next');
+  expect([isRunning(), shows(notice)]).toEqual([true, true]);
+  await tap('OK');
+  await pass(20);
+  expect([isRunning(), shows('Heat Testing')]).toEqual([false, true]);
+});
 
 test('a link that is lost under the notice waits for its end, and makes Retry an advice to reconnect', async () => {
   await startStage();

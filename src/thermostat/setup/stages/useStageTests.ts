@@ -4,10 +4,11 @@ import type { TestingOption } from '@/core/data/thermostatSetup';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch } from '@/core/store/storeAccess';
-import { connectedSerialNumber } from '../../link/runningStages';
+import { connectedSerialNumber, runningStage } from '../../link/runningStages';
 import { endRunningStage, endTestMode, leaveStage, startStage } from '../../link/stageTest';
 import type { Stage } from '../../model/subSystems';
-import { getThermostatRunningStageSelector, setStageNotice } from '../../thermostatSlice';
+import { changeRunningStage, getThermostatRunningStageSelector } from '../../thermostatSlice';
+import { useArrival } from '../useArrival';
 import { useThermostatTask } from '../useThermostatTask';
 import { testKinds } from './testKinds';
 
@@ -22,14 +23,14 @@ export function useStageTests(option: TestingOption) {
   const task = useThermostatTask({ hasSpinner: false });
   const mark = (stage: Stage, now: Marks[Stage]) => setMarks((before) => ({ ...before, [stage]: now }));
 
-  useFocusEffect(
-    useCallback(() => {
-      // The stage can be ended here. To leave it is news again.
-      dispatch(setStageNotice({ serialNumber: connectedSerialNumber() }));
-      // For the ways off the screen that ask nobody, such as the menu's sign-in.
-      return () => void leaveStage();
-    }, []),
-  );
+  useArrival(() => {
+    const isShown = option.testModes.some(({ name }) => name === running);
+    // A stage that can be ended here is minded again, and to leave it is news.
+    if (isShown) dispatch(changeRunningStage({ serialNumber: connectedSerialNumber(), isLeft: false, isNews: false }));
+    else void leaveStage();
+  });
+  // For the ways off the screen that ask nobody, such as the menu's sign-in.
+  useFocusEffect(useCallback(() => () => void (runningStage()?.isLeft || leaveStage()), []));
 
   async function start(stage: Stage) {
     if (running && running !== stage) await endTestMode();
