@@ -26,7 +26,9 @@ import { getUserSelector } from '@/server/user/userSlice';
 import { useLeaveThermostat } from '@/thermostat/setup/useLeaveThermostat';
 import { PendingAccountDialog } from '@/toolbox/home/PendingAccountDialog';
 import { TouchArea } from '@/ui/buttons/TouchArea';
+import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { markCurrent } from '@/ui/helpers/markCurrent';
+import { useTask } from '@/ui/helpers/useTask';
 import { Icon } from '@/ui/Icon';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
@@ -35,6 +37,7 @@ import { UserCard } from './UserCard';
 
 export function DrawerContent() {
   const { logout } = useAuth();
+  const { isRunning: isSigningOut, run } = useTask();
   const user = useAppSelector(getUserSelector);
   const isUser = isSignedIn(user);
   const [refusal, setRefusal] = useState<'signedOut' | 'pending'>();
@@ -88,13 +91,14 @@ export function DrawerContent() {
     navigate(AccountRoutes.SignIn, { isFromDealerSelection: false });
   }
 
-  async function signOut() {
-    // A late end of the sign-out could wipe a quick new sign-in.
-    await logout();
-    logEventData(t('drawer.signIn'));
-    startOverAtSignIn();
-    closeDrawer();
-  }
+  const signOut = () =>
+    run(async () => {
+      // A late end of the sign-out could wipe a quick new sign-in.
+      await logout();
+      logEventData(t('drawer.signIn'));
+      startOverAtSignIn();
+      closeDrawer();
+    });
 
   return (
     <ScrollView
@@ -145,6 +149,7 @@ export function DrawerContent() {
       </View>
 
       {thermostat.dialogs}
+      <LoadingSpinner isVisible={isSigningOut} />
       <LoginModal isVisible={refusal === 'signedOut'} onClose={() => setRefusal(undefined)} />
       <PendingAccountDialog isVisible={refusal === 'pending'} onClose={() => setRefusal(undefined)} />
     </ScrollView>

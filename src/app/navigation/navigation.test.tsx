@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import type { ScreenGroup, ScreenProps } from '@/core/navigation/mainStack';
 import { finishAt, navigate, navigationRef } from '@/core/navigation/navigate';
 import { bench } from '@/platform/bench.web';
+import { auth } from '@/server/signIn/useAuth';
 import { initialState, type UserDetails } from '@/server/user/userSlice';
 import { sendWhenFree } from '@/thermostat/link/sendWhenFree';
 import { setConnectedPeripheral } from '@/thermostat/thermostatSlice';
@@ -162,11 +163,16 @@ test.each([
   expect([openScreens(), isDrawerOpen()]).toEqual([['Home'], true]);
 });
 
-test('a sign-out leaves nothing open but a new home beneath the sign-in', async () => {
+test('a sign-out can be seen until it has ended, and leaves nothing open but a new home beneath the sign-in', async () => {
   await openApp();
   const home = drawer().routes[0]?.state?.routes[0]?.key;
+  const { promise, resolve } = Promise.withResolvers<void>();
+  jest.spyOn(auth, 'logout').mockReturnValueOnce(promise);
   await tap('Home to a page');
   await choose('Sign Out');
+  expect([screen.queryByRole('progressbar'), isDrawerOpen()]).toEqual([expect.anything(), true]);
+  await act(resolve);
+  expect(screen.queryByRole('progressbar')).toBeNull();
   await drawerAtRest();
   expect([openScreens(), isDrawerOpen()]).toEqual([['Home', ['Sign In', { isFromDealerSelection: false }]], false]);
   expect(drawer().routes[0]?.state?.routes[0]?.key).not.toBe(home);
