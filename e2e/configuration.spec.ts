@@ -96,6 +96,15 @@ test('a thermostat that goes offline says so, and leaving ends the connection', 
   await phone.open();
   await openConfiguration(phone, 'Holloway');
   await startRapidMode(phone);
+
+  await choose(phone, 'Mode', 'Off');
+  await server.set({ faults: [{ operation: 'DisconnectCommand', silent: true, times: 1 }] });
+  await phone.tap('Save Changes');
+  await expect.poll(() => sent(server, 'DisconnectCommand')).toHaveLength(1);
+  await page.clock.fastForward(5000);
+  await expect(phone.see('Changes Saved')).toBeVisible();
+  await expect(editButtons(phone)).toHaveCount(9);
+  await server.clearLog();
   await page.clock.fastForward(120_000);
   await choose(phone, 'Mode', 'Cool');
   await changeHouse(server, { isOnline: false });
@@ -167,7 +176,14 @@ test("a unit's settings: a failed reading, no record, no rules, and a save", asy
   await expect(row(phone, 'Defrost Interval')).toHaveText('Defrost IntervalAuto');
   await reopenWith({ configuration: 'noRecord', hasEditRules: true });
   await expect(phone.see('No Data')).toBeVisible();
-  await reopenWith({ configuration: 'sound' });
+  await server.set({ configuration: 'sound' });
+  await phone.back();
+  await phone.bench.set('network', false);
+  await phone.tap('OK');
+  await phone.tap('Configuration');
+  await phone.see('Retry').waitFor();
+  await phone.bench.set('network', true);
+  await phone.tap('Retry');
   await choose(phone, 'Defrost Interval', '60');
   await expect(row(phone, 'Maximum RPM').getByRole('button')).toHaveCount(0);
   const lastRow = row(phone, 'Variable Capacity Min Floor CFM');
@@ -220,7 +236,8 @@ test('an entry-level thermostat gets each change once, also after a refusal', as
   const update = 'updateVelmoraELTWallControlConfigBySerialNo';
   await server.set({ faults: [{ operation: update, isCarriedOut: true, times: 1 }] });
   await phone.tap('Save Changes');
-  await phone.tap('Close');
+  await expect(phone.see('Changes not confirmed')).toBeVisible();
+  await phone.tap('OK');
   await expect(phone.see('Save Changes')).toBeHidden(); // the house has followed
   await expect(row(phone, 'Fan Purge Cool')).toContainText('90');
 

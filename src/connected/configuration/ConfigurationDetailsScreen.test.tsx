@@ -14,11 +14,12 @@ import {
   setWallControlStatusBySerialNo,
 } from '@/server/connectedSystems/connectedSystemsSlice';
 import type { PropertyRecord } from '@/server/connectedSystems/customerQueries';
+import type { SaveOutcome } from '@/server/connectedSystems/sendChange';
 import { setRefreshTokenExpire, setUserCompanyType, setUserDetails, type UserDetails } from '@/server/user/userSlice';
 import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { ConfigurationDetailsScreen } from './ConfigurationDetailsScreen';
 
-let mockAnswerSave: (answer: { code: number }) => void;
+let mockAnswerSave: ((outcome: SaveOutcome) => void) | undefined;
 let mockHeld: string;
 
 jest.mock('./configurationRequests', () => ({
@@ -44,14 +45,15 @@ const tap = (text: string) => fireEvent.press(screen.getByText(text));
 const pick = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const pressBack = () => act(async () => void bench.run('back'));
 const deadband = (text: string) => within(screen.getByLabelText('Deadband')).getByText(text);
+/** As much later as the cloud needs to show a change. */
+const answerSave = (outcome: SaveOutcome) =>
+  act(async () => {
+    mockAnswerSave?.(outcome);
+    await jest.advanceTimersByTimeAsync(1500);
+  });
 const saveButton = () => screen.getByRole('button', { name: 'Save Changes' });
 
-async function openAndStage(choice: string) {
-  await act(async () => navigate('ConfigurationDetails', { type: 'Wall Control', productName: 'Hall' }));
-  await tap('EDIT');
-  await pick(choice);
-  await tap('Update Setting');
-}
+const open = () => act(async () => navigate('ConfigurationDetails', { type: 'Wall Control', productName: 'Hall' }));
 
 /** Each test starts with a staged change. */
 beforeEach(async () => {
@@ -76,52 +78,61 @@ beforeEach(async () => {
       </DialogLayer>
     </Provider>,
   );
-  await openAndStage('3');
+  await open();
+  await tap('EDIT');
+  await pick('3');
+  await tap('Update Setting');
 });
 
+// A save that is left unanswered would keep the product from the next test.
+afterEach(() => answerSave('failed'));
+
 test.each([
-  [200, 'Changes Saved'],
-  [503, 'Error while saving'],
-])(
-  'who waits for a save that ends with %i sees it on the screen, also when the thermostat goes offline',
-  async (code, outcome) => {
+  ['saved', 'Changes Saved'],
+  ['failed', 'Error while saving'],
+] as const)(
+  'who waits for a save that ends as %s sees it on the screen, also when the thermostat goes offline',
+  async (outcome, message) => {
     await tap('Save Changes');
     await act(async () => void dispatch(goesOffline));
     await pressBack();
     await tap('Stay');
     expect(currentRoute()).toBe('ConfigurationDetails');
-    await act(async () => mockAnswerSave({ code }));
-    expect(screen.getByText(outcome)).toBeVisible();
+    await answerSave(outcome);
+    expect(screen.getByText(message)).toBeVisible();
     await pressBack();
     expect(currentRoute()).toBe('Home');
   },
 );
 
 test.each([
-  [200, 'Changes Saved'],
-  [503, 'Failed to save changes'],
-])('who leaves during a save that ends with %i is told whose it was', async (code, outcome) => {
+  ['saved', 'Changes Saved'],
+  ['unacknowledged', 'Failed to save changes'],
+  ['unconfirmed', 'Changes not confirmed'],
+] as const)('who leaves during a save that ends as %s is told what it was, and whose', async (outcome, title) => {
   await tap('Save Changes');
   await pressBack();
   await tap('Leave');
   expect(currentRoute()).toBe('Home');
-  await act(async () => mockAnswerSave({ code }));
-  expect(screen.getByText(outcome)).toBeVisible();
-  expect(screen.getByText(/Hall June Holloway$/)).toBeVisible();
+  await answerSave(outcome);
+  expect(screen.getByText(title)).toBeVisible();
+  expect(screen.getByText(/Deadband: 3°F Hall June Holloway$/)).toBeVisible();
   await tap('OK');
 });
 
-test('a save that fails after other changes were saved is told, too', async () => {
+test('whoever returns during a save finds what the thermostat holds, and edits it when the save has ended', async () => {
   await tap('Save Changes');
-  const answerFirst = mockAnswerSave;
   await pressBack();
   await tap('Leave');
-  await openAndStage('4');
-  await tap('Save Changes');
-  await act(async () => mockAnswerSave({ code: 200 }));
-  await act(async () => answerFirst({ code: 500 }));
-  expect(screen.getByText('Failed to save changes')).toBeVisible();
-  await tap('OK');
+  await open();
+  expect(deadband('2°F')).toBeVisible();
+  expect(screen.getByText(/^Your changes are on their way.*Deadband: 3°F$/)).toBeVisible();
+  expect(screen.queryByText('EDIT')).toBeNull();
+  mockHeld = '3';
+  await answerSave('saved');
+  expect(screen.getByText('Changes Saved')).toBeVisible();
+  expect(deadband('3°F')).toBeVisible();
+  expect(screen.getByText('EDIT')).toBeVisible();
 });
 
 test('the outcome of a save is nothing for the next user', async () => {
@@ -129,7 +140,7 @@ test('the outcome of a save is nothing for the next user', async () => {
   await pressBack();
   await tap('Leave');
   await act(async () => void dispatch(setUserDetails({ userId: 'nortega2' } as UserDetails)));
-  await act(async () => mockAnswerSave({ code: 200 }));
+  await answerSave('saved');
   expect(screen.queryByText('Changes Saved')).toBeNull();
 });
 
@@ -148,7 +159,8 @@ test('a dialog that was opened for viewing during a save stages nothing after it
   await tap('Save Changes');
   await tap('VIEW');
   await pick('4');
-  await act(async () => mockAnswerSave({ code: 200 }));
+  mockHeld = '3';
+  await answerSave('saved');
   expect(screen.queryByText('Update Setting')).toBeNull();
   await tap('Close');
   expect(deadband('3°F')).toBeVisible();
@@ -156,9 +168,7 @@ test('a dialog that was opened for viewing during a save stages nothing after it
 
 test('a save that seems to have failed is looked at again once the cloud can tell', async () => {
   await tap('Save Changes');
-  await act(async () => mockAnswerSave({ code: 500 }));
-  expect(deadband('2°F')).toBeVisible();
   mockHeld = '3';
-  await act(() => jest.advanceTimersByTimeAsync(1500));
+  await answerSave('failed');
   expect(deadband('3°F')).toBeVisible();
 });

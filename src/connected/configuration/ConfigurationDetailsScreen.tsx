@@ -52,7 +52,8 @@ export function ConfigurationDetailsScreen({ route }: ScreenProps<typeof OrbisRo
 
 function ProductSettings({ product, productName }: { product: Product; productName: string | undefined }) {
   const details = useConfigurationDetails(product, productName);
-  const { configuration, reading, rights, isEcobee, shouldBeEditable, hasChanges, isSaving } = details;
+  const { configuration, reading, rights, isEcobee, shouldBeEditable, hasChanges, sent } = details;
+  const isSaving = sent !== undefined;
   const { viewConfig, editConfig, viewOnly, isDisconnected } = rights;
   const question = useUnsavedChanges({ hasChanges, isSaving, isDisconnected });
   const [opened, setOpened] = useState<SettingAddress>();
@@ -68,9 +69,9 @@ function ProductSettings({ product, productName }: { product: Product; productNa
     logAnalyticsEvent(eventNames.configurationEditCancel);
   }
 
-  const saveBar = hasChanges && (
+  const saveBar = (hasChanges || isSaving) && (
     <SaveBar
-      isSaving={isSaving}
+      sent={sent}
       rights={rights}
       hasReminder={isEcobee}
       onSave={details.configurationDetailsScreenSubmitDetails}
@@ -84,7 +85,7 @@ function ProductSettings({ product, productName }: { product: Product; productNa
       size={SizeProps.small}
       contentStyle={styles.rapidMode}
       labelStyle={theme.typography.p}
-      disabled={isDisconnected || !editConfig || shouldBeEditable}
+      disabled={isDisconnected || !editConfig || shouldBeEditable || isSaving}
       onPress={details.configurationDetailsScreenEnableRapidMode}
     />
   );

@@ -9,6 +9,7 @@ const dialogs = {
   noConnection: [error, 'configuration.errModalTitle', 'configuration.errModalText'],
   disconnected: [error, 'modals.title.failedConnection', 'modals.message.connectionCouldNotBeStablished'],
   unacknowledged: [error, 'modals.title.failedToSaveChanges', 'modals.message.changesCouldNotBeSaved'],
+  unconfirmed: [error, 'modals.title.changesNotConfirmed', 'modals.message.changesNotConfirmed'],
 } as const;
 
 /** What a configuration screen has to tell. A new message takes the place of the one before. */

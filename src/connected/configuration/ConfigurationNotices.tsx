@@ -25,7 +25,7 @@ export const RightsNotices = ({ rights: { isDisconnected, viewOnly } }: { rights
   </>
 );
 
-type Reading = { hasFailed: boolean; isLoading: boolean; reload: () => void };
+type Reading = { hasFailed: boolean; isLoading: boolean; reload: () => unknown };
 
 /** Stands below whatever has arrived, and tells why that isn't all. */
 export function MissingSettings({ reading, isEmpty }: { reading: Reading; isEmpty: boolean }) {

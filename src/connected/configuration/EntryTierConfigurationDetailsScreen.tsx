@@ -6,18 +6,18 @@ import type { OrbisRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { getOrbisWallControlSelector } from '@/server/connectedSystems/selectors';
+import type { SaveOutcome } from '@/server/connectedSystems/sendChange';
 import { ErrorModal, ErrorType } from '@/ui/dialogs/ErrorModal';
 import { Background } from '@/ui/layout/Background';
 import { Page } from '@/ui/layout/Page';
 import { ThermostatSummaryCard } from '@/ui/layout/ThermostatSummaryCard';
-import { Toast } from '@/ui/layout/Toast';
 import { useGetLastUpdatedTimeStampWallControl } from '../lastUpdate';
-import { useSaveOutcome } from '../useSaveOutcome';
+import { ConfigurationDialogs } from './ConfigurationDialogs';
 import { MissingSettings, RightsNotices } from './ConfigurationNotices';
 import { pickerValues } from './entryTier/pickerValues';
 import { SettingGroup } from './entryTier/SettingGroup';
-import { type BeginSave, type SaveOutcome, useEntryTierSettings } from './entryTier/useEntryTierSettings';
-import { type TemperatureUnit, useTemperatureUnit } from './entryTier/useTemperatureUnit';
+import { type Props as SettingsProps, useEntryTierSettings } from './entryTier/useEntryTierSettings';
+import { useTemperatureUnit } from './entryTier/useTemperatureUnit';
 import { ProductName } from './ProductName';
 import { SaveBar } from './SaveBar';
 import { SettingDialog } from './SettingDialog';
@@ -31,7 +31,6 @@ export function EntryTierConfigurationDetailsScreen({ route }: Props) {
   const temperature = useTemperatureUnit();
   const [outcome, setOutcome] = useState<SaveOutcome>();
   const closeOutcome = () => setOutcome(undefined);
-  const beginSave = useSaveOutcome<SaveOutcome>(route.params.productName, setOutcome);
 
   return (
     <>
@@ -41,25 +40,19 @@ export function EntryTierConfigurationDetailsScreen({ route }: Props) {
         serialNo={serialNo}
         temperature={temperature}
         name={route.params.productName}
-        beginSave={beginSave}
+        onOutcome={setOutcome}
       />
       <ErrorModal isVisible={outcome === 'failed'} errorType={ErrorType.write} primaryAction={closeOutcome} />
-      {outcome === 'saved' && <Toast text={t('configuration.savedMsg')} onHide={closeOutcome} />}
+      {outcome !== 'failed' && <ConfigurationDialogs message={outcome} onClose={closeOutcome} />}
     </>
   );
 }
 
-type SettingsProps = {
-  serialNo: string;
-  temperature: TemperatureUnit;
-  name?: string;
-  beginSave: BeginSave;
-};
-
-function Settings({ name, ...props }: SettingsProps) {
-  const { serialNo } = props;
+function Settings(props: SettingsProps) {
+  const { serialNo, name } = props;
   const settings = useEntryTierSettings(props);
-  const { groups, reading, rights, isEditable, hasChanges, isSaving } = settings;
+  const { groups, reading, rights, isEditable, hasChanges, sent } = settings;
+  const isSaving = sent !== undefined;
   const { isDisconnected } = rights;
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(serialNo);
   const question = useUnsavedChanges({ hasChanges, isSaving, isDisconnected });
@@ -74,7 +67,9 @@ function Settings({ name, ...props }: SettingsProps) {
         ground={<Background yPosition={0.45} />}
         isLoading={reading.isLoading || isSaving}
         contentStyle={styles.page}
-        actions={hasChanges && <SaveBar isSaving={isSaving} rights={rights} onSave={settings.save} onCancel={goBack} />}
+        actions={
+          (hasChanges || isSaving) && <SaveBar sent={sent} rights={rights} onSave={settings.save} onCancel={goBack} />
+        }
       >
         <ProductName name={name} />
         {groups.length > 0 && (

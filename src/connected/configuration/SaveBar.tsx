@@ -6,7 +6,8 @@ import { Notice } from './ConfigurationNotices';
 import type { Rights } from './mayEdit';
 
 type Props = {
-  isSaving: boolean;
+  /** What is on its way, in words. It can't be called back. */
+  sent: string | undefined;
   /** They can change while something is staged. */
   rights: Rights;
   /** Reminds the technician to tell the homeowner. */
@@ -15,26 +16,35 @@ type Props = {
   onCancel: () => void;
 };
 
-/** For the `actions` of a page, while changes are staged. */
-export const SaveBar = ({ isSaving, rights, hasReminder, onSave, onCancel }: Props) => (
-  <View style={styles.bar}>
-    <Button
-      label={t(isSaving ? 'configuration.savingChanges' : 'configuration.saveChanges')}
-      fullWidth
-      loading={isSaving}
-      disabled={isSaving || rights.isDisconnected || !rights.editConfig || rights.viewOnly}
-      onPress={onSave}
-    />
-    <Button
-      label={t('configuration.cancel')}
-      type={ButtonType.text}
-      size={SizeProps.small}
-      fontSize={14}
-      disabled={isSaving}
-      onPress={onCancel}
-    />
-    {hasReminder && <Notice text={t('configuration.warningMsg')} color={theme.colors.primary} />}
-  </View>
-);
+/** For the `actions` of a page, while changes are staged or on their way. */
+export function SaveBar({ sent, rights, hasReminder, onSave, onCancel }: Props) {
+  const isSaving = sent !== undefined;
+  return (
+    <View style={styles.bar}>
+      <Button
+        label={t(isSaving ? 'configuration.savingChanges' : 'configuration.saveChanges')}
+        fullWidth
+        loading={isSaving}
+        disabled={isSaving || rights.isDisconnected || !rights.editConfig || rights.viewOnly}
+        onPress={onSave}
+      />
+      {!isSaving && (
+        <Button
+          label={t('configuration.cancel')}
+          type={ButtonType.text}
+          size={SizeProps.small}
+          fontSize={14}
+          onPress={onCancel}
+        />
+      )}
+      {(isSaving || hasReminder) && (
+        <Notice
+          text={isSaving ? `${t('modals.message.stillSaving')}\n${sent}` : t('configuration.warningMsg')}
+          color={theme.colors.primary}
+        />
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ bar: { flex: 1, gap: 8 } });

@@ -3,8 +3,9 @@ import { constants } from '@/core/constants';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import { getControlConfigParams } from '@/server/connectedSystems/controlConfigParams';
 import type { ConfigurationRecord } from '@/server/connectedSystems/equipmentQueries';
-import { type MutationResponse, orbisMutations } from '@/server/connectedSystems/mutations';
+import { orbisMutations } from '@/server/connectedSystems/mutations';
 import { orbisQueries } from '@/server/connectedSystems/queries';
+import { sendChange } from '@/server/connectedSystems/sendChange';
 import type { ProductRules } from './configurationState';
 
 export type Product = { type: string; serialNo: string; systemType: string };
@@ -33,15 +34,11 @@ export async function readConfiguration({ type, serialNo: id, systemType }: Prod
   return data?.[name]?.data ?? null;
 }
 
-export async function writeConfiguration({ type, serialNo: id, systemType }: Product, data: Record<string, unknown>) {
+export function writeConfiguration({ type, serialNo: id, systemType }: Product, data: Record<string, unknown>) {
   const key = getObjectKeyValue(type);
   const isEcobee = key === 'wallControl' && systemType === PRODUCT_TYPE.ECOBEE;
   const name = isEcobee ? 'updateEcobeeWallControlConfigBySerialNo' : products[key].update;
-  const answer = await graphqlClient.mutate<Partial<Record<string, MutationResponse | null>>>({
-    mutation: orbisMutations[name],
-    variables: { id, data },
-  });
-  return answer.data?.[name];
+  return sendChange(orbisMutations[name], { id, data });
 }
 
 /** Only two kinds of system have edit rules. */

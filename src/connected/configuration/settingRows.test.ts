@@ -2,7 +2,7 @@ import type { Configuration } from './configurationState';
 import { nothingStaged, stage } from './configurationState';
 import { isViewOnly, mayEdit } from './mayEdit';
 import { payloadOf } from './saveConfiguration';
-import { choicesOf, findRow, type SettingRow, settingRows } from './settingRows';
+import { changesInWords, choicesOf, findRow, type SettingRow, settingRows } from './settingRows';
 
 const configuration = (record: object, more: Partial<Configuration> = {}): Configuration => ({
   type: 'Wall Control',
@@ -123,6 +123,11 @@ test('each zone keeps its own changes, whatever its id', () => {
   expect(settingRows(state).zones.map(({ title, rows }) => [title, ...rows.map(({ text }) => text)])).toEqual([
     ['DEN', 'off'],
     ['Unknown Zone', '2', 'on'],
+  ]);
+  expect(changesInWords(state).split('\n')).toEqual([
+    'DEN, Enabled: off',
+    'Unknown Zone, Zone Temperature Offset: 2',
+    'Unknown Zone, Enabled: on',
   ]);
 });
 

@@ -86,6 +86,19 @@ export const settingRows = (configuration: Configuration) => ({
 
 export type ConfigDataWithParams = ReturnType<typeof settingRows>;
 
+/** What is staged, and what follows from it, in words: a line for each setting, a zone's with the zone. */
+export function changesInWords(configuration: Configuration) {
+  const { main, advanced, zones } = settingRows(configuration);
+  const changes = changesOf(configuration);
+  const isChanged = ({ name, zoneId }: SettingRow) =>
+    name in (zoneId === undefined ? changes.settings : (changes.zones.find(({ id }) => id === zoneId) ?? {}));
+  return [{ title: '', rows: [...main, ...advanced] }, ...zones]
+    .flatMap(({ title, rows }) =>
+      rows.filter(isChanged).map(({ label, text }) => `${title && `${title}, `}${label}: ${text}`),
+    )
+    .join('\n');
+}
+
 export const findRow = ({ main, advanced, zones }: ConfigDataWithParams, { name, zoneId }: SettingAddress) =>
   [...main, ...advanced, ...zones.flatMap(({ rows }) => rows)].find((it) => it.name === name && it.zoneId === zoneId);
 

@@ -1,19 +1,18 @@
 import { useMemo, useState } from 'react';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
-import { getState } from '@/core/store/storeAccess';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { useTask } from '@/ui/helpers/useTask';
-import { checkConnection, lookAgainSoon, useSecondLook } from '../reportAfterSave';
-import { useSaveOutcome } from '../useSaveOutcome';
+import { checkConnection, useSaves } from '../saves';
 import type { Message } from './ConfigurationDialogs';
 import { changesOf } from './compressorRule';
 import { type Product, readConfiguration, readRules } from './configurationRequests';
 import { type Configuration, nothingStaged, type SettingAddress, stage, withChanges } from './configurationState';
 import { mayEdit, useRights } from './mayEdit';
 import { saveConfiguration } from './saveConfiguration';
+import { changesInWords } from './settingRows';
 import { useRapidMode } from './useRapidMode';
-import { useReading } from './useReading';
+import { together, useReading } from './useReading';
 
 /** Reads, stages and saves the configuration of one product. `product` has to stay the same record. */
 export function useConfigurationDetails(product: Product, productName: string | undefined) {
@@ -30,9 +29,7 @@ export function useConfigurationDetails(product: Product, productName: string | 
   const [message, setMessage] = useState<Message | undefined>(isEcobee && !rights.viewOnly ? 'warning' : undefined);
   const rapidMode = useRapidMode(product.serialNo);
   const connecting = useTask();
-  const saving = useTask();
-  const beginSave = useSaveOutcome<Message>(productName, setMessage);
-  useSecondLook(reading.reload);
+  const { sent, save } = useSaves(product.type, productName, { look: reading.reload, show: setMessage });
 
   const record = reading.answer;
   const configuration = record ? { type: product.type, isEcobee, record, staged, ...rules.answer } : undefined;
@@ -48,15 +45,21 @@ export function useConfigurationDetails(product: Product, productName: string | 
     else checkConnection();
   }
 
-  async function save(saved: Configuration) {
-    const { systemId } = getState().orbis;
-    const tell = beginSave(saved.staged);
+  async function send(saved: Configuration) {
     const outcome = await saveConfiguration(product, saved);
-    tell(outcome);
-    if (outcome === 'noConnection') return checkConnection();
-    setStaged(nothingStaged);
-    lookAgainSoon(
-      systemId,
+    if (outcome !== 'noConnection') setStaged(nothingStaged);
+    if (outcome === 'saved') {
+      reading.accept((before) => before && withChanges(before, changesOf(saved)));
+      logAnalyticsEvent(eventNames.configurationEditSuccess);
+      await rapidMode.end();
+    }
+    return outcome;
+  }
+
+  const submit = (saved: Configuration) =>
+    save(
+      changesInWords(saved),
+      () => send(saved),
       'wallControl',
       'wallControlStatus',
       'wallControlZoning',
@@ -64,28 +67,23 @@ export function useConfigurationDetails(product: Product, productName: string | 
       'indoorUnitAlerts',
       'outdoorUnitAlerts',
     );
-    if (outcome !== 'saved') return;
-    reading.accept((before) => before && withChanges(before, changesOf(saved)));
-    logAnalyticsEvent(eventNames.configurationEditSuccess);
-    await rapidMode.end();
-  }
 
   const hasChanges = configuration !== undefined && staged !== nothingStaged;
   return {
-    configuration,
-    reading,
+    /** While a save is under way, only what the product holds. */
+    configuration: configuration && sent !== undefined ? { ...configuration, staged: nothingStaged } : configuration,
+    reading: together([reading, rules]),
     rights,
     isEcobee,
     shouldBeEditable: mayEdit(rights, product.systemType, rapidMode.isActive),
     hasChanges,
     activateEcobeeControlLoading: connecting.isRunning,
     abandonActivation: connecting.abandon,
-    /** Lasts until the live connection has been closed, so that the disconnect can't hit the next save. */
-    isSaving: saving.isRunning,
+    sent,
     message,
     closeMessage: () => setMessage(undefined),
     stage: (address: SettingAddress, value: string) => setStaged((before) => stage(before, address, value)),
     configurationDetailsScreenEnableRapidMode: enableRapidMode,
-    configurationDetailsScreenSubmitDetails: () => configuration && void saving.run(() => save(configuration)),
+    configurationDetailsScreenSubmitDetails: () => configuration && void submit(configuration),
   };
 }

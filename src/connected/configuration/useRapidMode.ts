@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { inTime } from '@/core/inTime';
 import { holdLiveConnection, overLiveConnection, sendCommand } from '@/server/connectedSystems/liveConnection';
 import { Commands } from '@/server/connectedSystems/protocol';
 
@@ -19,10 +20,11 @@ export function useRapidMode(serialNo: string) {
   /** Tells whether the connection stands. It ends in a minute unless it is held. */
   const connect = () => overLiveConnection(serialNo, async () => true).catch(() => false);
 
-  /** A thermostat that doesn't confirm the end stays in rapid mode. */
+  /** A thermostat that doesn't confirm the end within 5 s stays in rapid mode. */
   async function end() {
     if (!letGo.current) return;
-    if ((await sendCommand(serialNo, Commands.DisconnectCommand).catch(() => undefined)) !== 200) return;
+    const answer = inTime(5000, sendCommand(serialNo, Commands.DisconnectCommand));
+    if ((await answer.catch(() => undefined)) !== 200) return;
     letGo.current?.();
     setIsActive(false);
   }

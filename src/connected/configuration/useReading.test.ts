@@ -6,12 +6,12 @@ test('an answer from before a save never brings the old value back', async () =>
   const read = () => new Promise<string>((answer) => answers.push(answer));
   const { result } = await renderHook(() => useReading(read));
   await act(async () => answers[0]?.('old'));
-  await act(async () => result.current.reload());
+  await act(async () => void result.current.reload());
   await act(async () => result.current.accept(() => 'saved'));
   await act(async () => answers[1]?.('old'));
   expect(result.current).toMatchObject({ answer: 'saved', isLoading: false });
 
-  await act(async () => result.current.reload());
+  await act(async () => void result.current.reload());
   await act(async () => answers[2]?.('read back'));
   expect(result.current.answer).toBe('read back');
 });

@@ -10,21 +10,22 @@ export function useReading<Answer>(read: (() => Promise<Answer>) | undefined) {
   const [state, setState] = useState<State<Answer>>({});
   const requests = useRef(0);
 
-  const reload = useCallback(() => {
+  /** Never rejects. */
+  const reload = useCallback(async () => {
     if (!read) return;
     const request = ++requests.current;
     const end = (outcome: State<Answer>) => {
       if (request === requests.current) setState((before) => ({ ...before, ...outcome, isLoading: false }));
     };
     setState((before) => ({ of: read, answer: before.of === read ? before.answer : undefined, isLoading: true }));
-    read().then(
+    await read().then(
       (answer) => end({ answer }),
       () => end({ hasFailed: true }),
     );
   }, [read]);
 
   useEffect(() => {
-    reload();
+    void reload();
     return () => {
       requests.current++;
     };
@@ -39,3 +40,12 @@ export function useReading<Answer>(read: (() => Promise<Answer>) | undefined) {
   const { answer, hasFailed = false, isLoading = false } = state.of === read ? state : { isLoading: Boolean(read) };
   return { answer, hasFailed, isLoading, reload, accept };
 }
+
+type Reading = Omit<ReturnType<typeof useReading>, 'answer' | 'accept'>;
+
+/** For a screen that needs all of them. */
+export const together = (readings: Reading[]): Reading => ({
+  hasFailed: readings.some(({ hasFailed }) => hasFailed),
+  isLoading: readings.some(({ isLoading }) => isLoading),
+  reload: async () => void (await Promise.all(readings.map(({ reload }) => reload()))),
+});

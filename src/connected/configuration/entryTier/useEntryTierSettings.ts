@@ -1,39 +1,37 @@
 import { useState } from 'react';
 import { constants } from '@/core/constants';
 import { useAppSelector } from '@/core/store/hooks';
-import { getState } from '@/core/store/storeAccess';
+import type { SaveOutcome } from '@/server/connectedSystems/sendChange';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { useGetEntryTierConfigs } from '@/thermostat/model/useGetEntryTierConfigs';
-import { useTask } from '@/ui/helpers/useTask';
-import { lookAgainSoon, useSecondLook } from '../../reportAfterSave';
+import { checkConnection, useSaves } from '../../saves';
 import { mayEdit, useRights } from '../mayEdit';
 import { rowsOf, settingValues } from './settingValues';
-import { type StagedSettings, saveSettings } from './stagedSettings';
+import { changesInWords, type StagedSettings, saveSettings } from './stagedSettings';
 import { useGetEntryTierConfigsValues } from './useGetEntryTierConfigsValues';
 import { askForUnit, type TemperatureUnit } from './useTemperatureUnit';
 
-export type SaveOutcome = 'saved' | 'failed';
-
-/** Gives what to call with the save's outcome. */
-export type BeginSave = (changes: StagedSettings) => (outcome: SaveOutcome) => void;
-
 const { VELMORA_ELT } = constants.PRODUCT_TYPE;
 
-type Props = { serialNo: string; temperature: TemperatureUnit; beginSave: BeginSave };
+export type Props = {
+  serialNo: string;
+  temperature: TemperatureUnit;
+  name?: string;
+  onOutcome: (outcome?: SaveOutcome) => void;
+};
 
 /**
  * Reads, stages and saves an entry-level thermostat's settings, all in one temperature unit. Without a unit its numbers
  * mean nothing, and only the equipment is shown.
  */
-export function useEntryTierSettings({ serialNo, temperature, beginSave }: Props) {
+export function useEntryTierSettings({ serialNo, temperature, name, onOutcome }: Props) {
   const { unit } = temperature;
   const rights = useRights();
   const dealerId = useAppSelector(getUserDetailsSelector)?.company?.id ?? '';
   const equipment = useGetEntryTierConfigs(dealerId, VELMORA_ELT, serialNo, unit);
   const cloud = useGetEntryTierConfigsValues(equipment, Boolean(unit));
   const [staged, setStaged] = useState<StagedSettings>({});
-  const saving = useTask();
-  useSecondLook(cloud.reload);
+  const { sent, save } = useSaves(constants.WALL_CONTROL_TYPE, name, { look: cloud.reload, show: onOutcome });
 
   const groupsWith = (changes: StagedSettings) =>
     settingValues(equipment.settingData, { ...cloud.values, ...changes }, equipment.accessory);
@@ -42,24 +40,23 @@ export function useEntryTierSettings({ serialNo, temperature, beginSave }: Props
   const isHeld = ([field, value]: [string, string]) =>
     rowsOf(held).some((row) => row.configRoute === field && row.value === value);
   const changes = Object.fromEntries(Object.entries(staged).filter((each) => !isHeld(each)));
+  const shown = groupsWith(changes);
 
-  async function save() {
-    const { systemId } = getState().orbis;
-    const tell = beginSave(changes);
+  async function send() {
     // In another unit the same number is another temperature, and the homeowner may have changed it since.
-    if ((await askForUnit()) !== unit) return tell('failed');
-    const isSaved = await saveSettings(serialNo, changes, held);
-    tell(isSaved ? 'saved' : 'failed');
-    // The unit has just been asked for.
-    lookAgainSoon(systemId, 'wallControl', ...(isSaved ? [] : ['wallControlStatus' as const]));
-    if (!isSaved) return;
-    setStaged({});
-    cloud.accept(changes);
+    if ((await askForUnit()) !== unit) return 'failed';
+    const outcome = await saveSettings(serialNo, changes, held);
+    if (outcome === 'saved') {
+      setStaged({});
+      cloud.accept(changes);
+    } else checkConnection();
+    return outcome;
   }
 
   const isLoading = equipment.isInitialQueryLoading || cloud.isLoading || temperature.isLoading;
   return {
-    groups: groupsWith(changes),
+    /** While a save is under way, only what the thermostat holds. */
+    groups: sent === undefined ? shown : held,
     isEmpty: cloud.isEmpty,
     reading: {
       isLoading,
@@ -71,10 +68,10 @@ export function useEntryTierSettings({ serialNo, temperature, beginSave }: Props
       },
     },
     rights,
-    isEditable: mayEdit(rights, VELMORA_ELT) && !saving.isRunning,
+    isEditable: mayEdit(rights, VELMORA_ELT) && sent === undefined,
     hasChanges: Object.keys(changes).length > 0,
-    isSaving: saving.isRunning,
+    sent,
     stage: (field: string, value: string) => setStaged((before) => ({ ...before, [field]: value })),
-    save: () => void saving.run(save),
+    save: () => void save(changesInWords(shown, changes), send, 'wallControl'),
   };
 }

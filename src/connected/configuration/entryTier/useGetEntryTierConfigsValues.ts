@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import type { useGetEntryTierConfigs } from '@/thermostat/model/useGetEntryTierConfigs';
-import { useReading } from '../useReading';
+import { together, useReading } from '../useReading';
 import {
   type CloudValues,
   determineAccessoryQuery,
@@ -37,11 +37,7 @@ export function useGetEntryTierConfigsValues(equipment: Equipment, hasUnit: bool
   return {
     values: { ...accessory.answer, ...subSystem.answer },
     isEmpty: !Object.values(subSystem.answer ?? {}).some(hasValue),
-    isLoading: both.some(({ isLoading }) => isLoading),
-    hasFailed: both.some(({ hasFailed }) => hasFailed),
-    reload() {
-      for (const reading of both) reading.reload();
-    },
+    ...together(both),
     accept(changes: CloudValues) {
       for (const reading of both) reading.accept((values) => ({ ...values, ...changes }));
     },

@@ -3,33 +3,27 @@ import { StyleSheet, type TextInput as SystemInput, View } from 'react-native';
 import { constants } from '@/core/constants';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
-import { graphqlClient } from '@/server/connectedSystems/client';
 import { orbisMutations } from '@/server/connectedSystems/mutations';
+import { type SaveOutcome, sendChange } from '@/server/connectedSystems/sendChange';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Dialog } from '@/ui/dialogs/DialogLayer';
 import { ModalType, StatusCard, StatusModal } from '@/ui/dialogs/StatusModal';
 import { WaitingModal } from '@/ui/dialogs/WaitingModal';
-import { useTask } from '@/ui/helpers/useTask';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
 import { TextInput } from '@/ui/inputs/TextInput';
 import { Text } from '@/ui/Text';
 import { Divider } from '../../cardParts';
-import { lookAgainSoon } from '../../reportAfterSave';
-import { useSaveOutcome } from '../../useSaveOutcome';
+import { useSaves } from '../../saves';
 import { productNumberError } from './productNumberRules';
 
 const texts = 'orbis.customerDetails';
 
 type Numbers = { modelNo: string; serialNo: string };
 
-/** Tells whether the cloud has taken them. */
-async function sendNumbers(type: string, numbers: Numbers) {
+function sendNumbers(type: string, numbers: Numbers) {
   const unitType = type === constants.OUTDOOR_TYPE ? constants.POST_OUTDOOR_TYPE : constants.POST_INDOOR_TYPE;
-  const variables = { systemId: getState().orbis.systemId, data: { ...numbers, unitType } };
-  const answer = await graphqlClient
-    .mutate({ mutation: orbisMutations.updateProductInfoBySystemId, variables })
-    .catch(() => undefined);
-  return answer?.data?.updateProductInfoBySystemId?.code === 200;
+  const { systemId } = getState().orbis;
+  return sendChange(orbisMutations.updateProductInfoBySystemId, { systemId, data: { ...numbers, unitType } });
 }
 
 type Props = { type: string; modelNumber: string; serialNumber: string; onUpdate: () => void; onCancel: () => void };
@@ -38,11 +32,9 @@ type Props = { type: string; modelNumber: string; serialNumber: string; onUpdate
 export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCancel }: Props) {
   const [numbers, setNumbers] = useState({ modelNo: modelNumber, serialNo: serialNumber });
   const [showsErrors, setShowsErrors] = useState(false);
-  const [hasFailed, setHasFailed] = useState(false);
-  const sending = useTask();
-  const beginSave = useSaveOutcome<'saved' | 'failed'>(type, (outcome) => {
-    if (outcome === 'saved') onUpdate();
-    else setHasFailed(outcome === 'failed');
+  const [failure, setFailure] = useState<SaveOutcome>();
+  const { sent, save } = useSaves(type, type, {
+    show: (outcome) => (outcome === 'saved' ? onUpdate() : setFailure(outcome)),
   });
   const serialInput = useRef<ComponentRef<typeof SystemInput>>(null);
   const modelError = productNumberError('modelNo', numbers.modelNo);
@@ -56,25 +48,26 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
   function submit() {
     setShowsErrors(true);
     if (modelError || serialError) return;
-    void sending.run(async () => {
-      const { systemId } = getState().orbis;
-      const tell = beginSave({}); // both numbers each time: a second try replaces the first
-      tell((await sendNumbers(type, numbers)) ? 'saved' : 'failed');
-      lookAgainSoon(systemId, 'systems');
-    });
+    const { modelNo, serialNo } = numbers;
+    const inWords = `${t(`${texts}.modelNumber`)}: ${modelNo}\n${t(`${texts}.serialNumber`)}: ${serialNo}`;
+    void save(inWords, () => sendNumbers(type, numbers), 'systems');
   }
 
-  if (hasFailed) {
+  if (failure) {
+    const isUnconfirmed = failure === 'unconfirmed';
     return (
       <StatusModal
         isVisible
         modalType={ModalType.error}
-        message={t(`${texts}.errors.updateModalError`)}
+        title={isUnconfirmed ? t('modals.title.changesNotConfirmed') : undefined}
+        message={t(isUnconfirmed ? 'modals.message.changesNotConfirmed' : `${texts}.errors.updateModalError`)}
         actions={{ primary: { label: t('global.ok'), action: onCancel } }}
       />
     );
   }
-  if (sending.isRunning) return <WaitingModal isVisible message={t(`${texts}.updateLoader`)} onClose={onCancel} />;
+  if (sent !== undefined) {
+    return <WaitingModal isVisible message={`${t(`${texts}.updateLoader`)}\n\n${sent}`} onClose={onCancel} />;
+  }
 
   const [send, cancel] = [t(`${texts}.updateInfo`), t('bluetooth.newEquipment.cancel')];
   const buttons = (
