@@ -40,6 +40,16 @@ test('a number that is searched without a network stays, and is found with it', 
   await expect.poll(phone.route).toBe('Product');
 });
 
+test('Search, pressed while the first try hangs, searches again', async ({ phone, server }) => {
+  const { see, byId } = phone;
+  await phone.open('activeDealer');
+  await server.set({ faults: [{ path: '/apps/serial/', silent: true, times: 1 }] });
+  await byId('searchTextBox').fill('4023A71862');
+  await expect.poll(() => server.requests('/apps/serial/')).toHaveLength(1);
+  await byId('searchTextBox').press('Enter');
+  await expect(see('Serial #: 4023A71862')).toBeVisible();
+});
+
 test('a suggestion without its fields counts as nothing found', async ({ phone, server }) => {
   await phone.open('activeDealer');
   await server.set({ faults: [{ path: '/apps/serial/', status: 200, text: '{"suggestedResults":[{}]}' }] });

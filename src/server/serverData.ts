@@ -1,4 +1,4 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, isAction, isRejected, type Middleware, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '@/core/store/rootState';
 import { type AppDispatch, dispatch, getState } from '@/core/store/storeAccess';
 
@@ -14,7 +14,16 @@ type Askers = { getSubscriptionCount: (key: string) => number } | undefined;
 type CacheName = {
   [Name in keyof RootState]: RootState[Name] extends { queries: object } ? Name : never;
 }[keyof RootState];
-type ServerApi = { reducerPath: CacheName; endpoints: object; util: { getMiddlewareState: () => Question } };
+type LookUp = { queryCacheKey: string & { _type: 'queryCacheKey' } };
+type ServerApi = {
+  reducerPath: CacheName;
+  endpoints: object;
+  util: { getMiddlewareState: () => Question };
+  internalActions: {
+    unsubscribeQueryResult: { match: (action: unknown) => action is PayloadAction<LookUp> };
+    removeQueryResult: (lookUp: LookUp) => Question;
+  };
+};
 
 let serverApis: readonly ServerApi[] = [];
 
@@ -26,8 +35,31 @@ export const provideServerApis = (apis: readonly ServerApi[]) => {
 /** The state learns only half a second later which screens ask. */
 const askersOf = ({ util }: ServerApi) => dispatch(util.getMiddlewareState()) as Askers;
 
-/** Whether an open screen still wants the answer that the cache keeps under this key. */
-export const isWanted = (key: string) => serverApis.some((api) => askersOf(api)?.getSubscriptionCount(key));
+type Asked = LookUp & { endpointName: string; originalArgs: unknown; subscribe?: boolean; forceRefetch?: boolean };
+
+/**
+ * A look-up may hang, and must hold nobody back. It is given up with the last screen that waits for it. Whoever asks anew
+ * (Retry, Search, a service) would join it, so another takes its place, and the open screens follow by themselves.
+ */
+export const endHangingLookUps: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
+  const result = next(action);
+  const api = isAction(action) && serverApis.find(({ reducerPath }) => action.type.startsWith(`${reducerPath}/`));
+  if (!api) return result;
+  const { unsubscribeQueryResult, removeQueryResult } = api.internalActions;
+  if (unsubscribeQueryResult.match(action)) {
+    const { queryCacheKey } = action.payload;
+    const isRunning = store.getState()[api.reducerPath].queries[queryCacheKey]?.status === 'pending';
+    const isWanted = askersOf(api)?.getSubscriptionCount(queryCacheKey);
+    if (isRunning && !isWanted) store.dispatch(removeQueryResult({ queryCacheKey }));
+  } else if (isRejected(action) && action.meta.condition) {
+    const { endpointName, originalArgs, queryCacheKey, subscribe, forceRefetch } = action.meta.arg as Asked;
+    const endpoint = (api.endpoints as Endpoints)[endpointName];
+    if (!forceRefetch || subscribe || !endpoint) return result;
+    store.dispatch(removeQueryResult({ queryCacheKey }));
+    store.dispatch(endpoint.initiate(originalArgs, { subscribe: false }));
+  }
+  return result;
+};
 
 /** What open screens have asked the servers. */
 export function openQuestions() {

@@ -1,7 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import { provideStore } from '@/core/store/storeAccess';
 import { recordActions } from '@/platform/sessionRecorder';
-import { provideServerApis } from '@/server/serverData';
+import { endHangingLookUps, provideServerApis } from '@/server/serverData';
 import { recordable } from './recordable';
 import { rootReducer, serverApis } from './rootReducer';
 
@@ -12,6 +12,7 @@ export function makeStore() {
     middleware: (defaults) =>
       // The state holds functions and timers on purpose, and reducers freeze what they return.
       defaults({ serializableCheck: false, immutableCheck: false }).concat(
+        endHangingLookUps,
         ...serverApis.map((api) => api.middleware),
         recordActions(recordable),
       ),

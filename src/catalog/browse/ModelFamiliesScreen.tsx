@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { config } from '@/core/configuration/config';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import { CatalogRoutes } from '@/core/navigation/routes';
@@ -19,15 +19,14 @@ export function ModelFamiliesScreen({ navigation, route }: ScreenProps<typeof Ca
     config.BRANDS.map(({ label }) => label),
   );
   const [findModels] = useLazyGetRuxModelListQuery();
-  const lastTapped = useRef<string>(undefined);
   const [isOpening, setIsOpening] = useState(false);
 
   /** A family without models is a product itself. After a failure the list of models asks again. */
   async function open({ urn, name }: CatalogModelFamily) {
-    lastTapped.current = urn;
     setIsOpening(true);
-    const { data, isError } = await findModels(urn, true);
-    if (lastTapped.current !== urn) return;
+    const search = findModels(urn, true);
+    const { data, isError } = await search;
+    if (!search.isSubscribed()) return; // another tap has taken its place
     setIsOpening(false);
     if (!navigation.isFocused()) return;
     if (!data?.length && !isError) return navigation.navigate(CatalogRoutes.Product, { modelNumber: urn });

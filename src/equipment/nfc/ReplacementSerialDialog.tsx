@@ -43,7 +43,6 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
   const proceed = async () => {
     if (!isSerial(serial)) return setIsUnknown(true);
     setIsUnknown(false);
-    if (lookUp.isFetching) return;
     const answer = lookUp.currentData ? lookUp : await lookUp.refetch();
     if (wanted.current !== serial) return;
     if (isUntold(answer.error)) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));

@@ -53,6 +53,7 @@ function expireIdToken() {
 const paths = async () => (await simulator.takeRequests()).map(({ path }) => path);
 const tenTimes = <T>(ask: (index: number) => T) => Promise.all(Array.from({ length: 10 }, (_, index) => ask(index)));
 const searchSerial = (serial: string) => dispatch(warrantyAPI.endpoints.serialSearch.initiate(serial));
+type Search = ReturnType<typeof searchSerial>;
 const searchDocuments = (q: string) => dispatch(documentsAuthAPI.endpoints.documentAuthSearch.initiate({ q }));
 
 describe('with the app token', () => {
@@ -143,6 +144,20 @@ test('a failure is told only on the screen that asked, and while it still waits'
   for (const search of [closed, covered, open]) expect(await search).toHaveProperty('error');
   expect(alerts).toHaveLength(1);
   jest.restoreAllMocks();
+});
+
+test.each([
+  ['a look-up that was left', '/apps/serial/', (hanging: Search) => hanging.unsubscribe()],
+  ['a look-up that is still open', '/apps/serial/', (hanging: Search) => void hanging.refetch()],
+  ['the grant', '/grants/access', (hanging: Search) => hanging.unsubscribe()],
+])('%s hangs: whoever asks again gets an answer, and nobody an alert', async (_, path, goOn) => {
+  await simulator.set({ faults: [{ path, silent: true, times: 1 }] });
+  const hanging = searchSerial('1234A56789');
+  while (!(await paths()).some((sent) => sent.includes(path)));
+  goOn(hanging);
+  expect((await searchSerial('1234A56789')).data?.suggestedResults).toHaveLength(1);
+  expect(await hanging).toHaveProperty('error');
+  expect(alerts).toEqual([]);
 });
 
 describe('with the user’s token', () => {

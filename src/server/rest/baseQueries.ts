@@ -11,7 +11,6 @@ import { config } from '@/core/configuration/config';
 import { currentRoute } from '@/core/navigation/navigate';
 import { getState } from '@/core/store/storeAccess';
 import { isConnected } from '@/platform/network';
-import { isWanted } from '../serverData';
 import { currentAppToken } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';
@@ -56,9 +55,9 @@ function queryWith(baseUrl: string, readToken: () => string | null, appId = ''):
 const noNetwork = () => handleError({ status: 500, data: 'NO INTERNET CONNECTION' });
 
 /** Tells later on whether the user still sees a screen that waits for the answer. An alert is for nobody else. */
-function watchAsker({ queryCacheKey = '' }: BaseQueryApi) {
+function watchAsker({ signal }: BaseQueryApi) {
   const screen = currentRoute();
-  return () => (!screen || currentRoute() === screen) && isWanted(queryCacheKey);
+  return () => (!screen || currentRoute() === screen) && !signal.aborted;
 }
 
 export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
@@ -66,7 +65,7 @@ export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): Res
   return async (request, api, options) => {
     const isAwaited = watchAsker(api);
     if (!(await isConnected())) return noNetwork();
-    await currentAppToken();
+    await currentAppToken(api.signal);
     const result = await query(request, api, options);
     return result.error && !options?.isQuiet ? handleError(result.error, result.meta, isAwaited()) : result;
   };

@@ -33,6 +33,7 @@ export async function send<T>(
 ): Promise<T> {
   const stop = new AbortController();
   const timer = setTimeout(() => stop.abort(), timeout);
+  request.signal?.addEventListener('abort', () => stop.abort());
   try {
     const response = await fetch(url, { ...request, signal: stop.signal });
     if (response.ok) return await read(response);
@@ -45,7 +46,7 @@ export async function send<T>(
 
 export const get = <T>(url: string, headers: Record<string, string>) => send(url, { headers }, readBody) as Promise<T>;
 
-export const post = <T>(url: string, headers: Record<string, string>, body: string) =>
-  send(url, { method: 'POST', headers, body }, readBody) as Promise<T>;
+export const post = <T>(url: string, headers: Record<string, string>, body: string, signal?: AbortSignal) =>
+  send(url, { method: 'POST', headers, body, signal }, readBody) as Promise<T>;
 
 export const formOf = (fields: Record<string, string>) => new URLSearchParams(fields).toString();

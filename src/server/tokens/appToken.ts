@@ -1,10 +1,10 @@
 /** The app's own token. It opens the public requests to guests and signed-in users alike. */
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { config } from '@/core/configuration/config';
+import { currentRoute } from '@/core/navigation/navigate';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { formOf, post } from '../rest/sendRequest';
-import { oneAtATime } from './oneAtATime';
 
 export type ApiAuthState = {
   token: string | null;
@@ -27,7 +27,7 @@ export const initialAuthState: ApiAuthState = {
 
 type Grant = { access_token: string; expires_in: number };
 
-const requestGrant = oneAtATime(async () => {
+export const getToken = createAsyncThunk('apiAuth/getToken', async (_: undefined, { signal }) => {
   const grant = await post<Grant>(
     config.API_HOST + config.API_ENDPOINTS.AUTHORIZATION,
     {
@@ -39,12 +39,11 @@ const requestGrant = oneAtATime(async () => {
       username: config.AUTH_USER ?? '',
       password: config.AUTH_PASSWORD ?? '',
     }),
+    signal,
   );
   if (!grant?.access_token) throw new Error('The grant holds no token');
   return { ...grant, expires: Date.now() + grant.expires_in * 1000 };
 });
-
-export const getToken = createAsyncThunk('apiAuth/getToken', requestGrant);
 
 export const { pending: getTokenPending, fulfilled: getTokenFulfilled, rejected: getTokenRejected } = getToken;
 
@@ -77,8 +76,28 @@ export const selectAuth = (state: RootState) => state.apiAuth;
 export const tokenSelector = ({ apiAuth: { token, expires } }: RootState) =>
   expires !== null && Date.now() > expires ? null : token;
 
-/** The app token, fetched first when there is no valid one. Empty when none can be had. */
-export async function currentAppToken() {
-  if (!tokenSelector(getState())) await dispatch(getToken());
-  return getState().apiAuth.token ?? '';
+const askForGrant = () => dispatch(getToken());
+let underWay: ReturnType<typeof askForGrant> | undefined;
+let asker: string | undefined;
+
+/**
+ * The app token, fetched first when there is no valid one. Empty when none can be had. The requests of a screen share a
+ * grant. It may hang: another screen, or a request that is given up by its signal, ends it, and whoever still waits goes
+ * on with the next one.
+ */
+export async function currentAppToken(signal?: AbortSignal): Promise<string> {
+  if (tokenSelector(getState()) || signal?.aborted) return getState().apiAuth.token ?? '';
+  if (asker !== currentRoute()) {
+    asker = currentRoute();
+    underWay?.abort();
+    underWay = undefined;
+  }
+  underWay ??= askForGrant();
+  const grant = underWay;
+  const giveUp = () => grant.abort();
+  signal?.addEventListener('abort', giveUp);
+  const { meta } = await grant;
+  signal?.removeEventListener('abort', giveUp);
+  if (underWay === grant) underWay = undefined;
+  return 'aborted' in meta && meta.aborted ? currentAppToken(signal) : (getState().apiAuth.token ?? '');
 }

@@ -7,11 +7,11 @@ type Answer = { data?: unknown; errors?: unknown[] } | null;
 /** How both of the shop's APIs are asked. A failure says nothing of the request, which holds a token. */
 export const shopRequest =
   (address: string | undefined, tokenHeader: string, token = ''): BaseQueryFn<Operation, unknown, string> =>
-  async ({ document, variables }) => {
+  async ({ document, variables }, { signal }) => {
     if (!address) return { error: 'This build has no address for the shop' };
     try {
       const headers = { 'Content-Type': 'application/json', [tokenHeader]: token };
-      const answer = await post<Answer>(address, headers, JSON.stringify({ query: document, variables }));
+      const answer = await post<Answer>(address, headers, JSON.stringify({ query: document, variables }), signal);
       return answer?.data && !answer.errors?.length
         ? { data: answer.data }
         : { error: 'The shop answered with errors' };

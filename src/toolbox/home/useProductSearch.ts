@@ -37,7 +37,7 @@ export function useProductSearch() {
     hasFailed,
     search: (searchValue: string) => {
       logAnalyticsEvent(eventNames.homeSearchClicked, { searchValue });
-      if (hasFailed && searchValue === text) lookUp.refetch();
+      if (text && found.length === 0 && searchValue === text) lookUp.refetch();
       setText(searchValue);
     },
   };
