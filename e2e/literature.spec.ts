@@ -89,6 +89,32 @@ test('a document for dealers opens after a long day, and not once the session is
   await expect(see(document)).toBeVisible();
 });
 
+test("a dealers' program goes to another app as a file, and not once its screen was left", async ({
+  phone,
+  server,
+}) => {
+  const { bench, see, tap, back, byId, goTo, left } = phone;
+  await phone.open('activeDealer');
+  await goTo('Literature', { q: 'program' });
+  const program = 'Wall Control Selection Program';
+  await server.set({ faults: [{ path: 'selection-tool.zip', silent: true, times: 1 }] });
+  await tap(program);
+  await expect.poll(() => server.requests('selection-tool.zip')).toHaveLength(1);
+  await expect(byId('spinner')).toBeVisible();
+  await back();
+
+  await expect(see('1 Result for ')).toBeVisible();
+  await bench.set('network', false);
+  await tap('OK');
+  await tap(program);
+  await expect(see('Something went wrong')).toBeVisible();
+  await bench.set('network', true);
+  await tap('Retry');
+  await expect.poll(() => left('Shared files')).toMatchObject([{ title: 'selection-tool.zip' }]);
+  await expect(byId('spinner')).toBeHidden();
+  expect(await left('Opened addresses')).toEqual([]);
+});
+
 test('feedback stays in its form until the maker has it', async ({ phone, server }) => {
   const { see, tap, type, byId, goTo } = phone;
   await phone.open('onboardedGuest');

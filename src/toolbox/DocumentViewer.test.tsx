@@ -3,25 +3,52 @@ import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { makeStore } from '@/app/store/makeStore';
 import { PageView } from '@/platform/pageView';
+import { PdfView } from '@/platform/pdfView';
 import { checkTokenExpiryAndRefreshTokens } from '@/server/tokens/idToken';
 import { DocumentViewer } from './DocumentViewer';
 
-jest.mock('@/platform/pageView', () => ({ PageView: jest.fn(() => null) }));
+jest.mock('@/platform/pageView', () => ({
+  ...jest.requireActual('@/platform/pageView'),
+  PageView: jest.fn(() => null),
+}));
+jest.mock('@/platform/pdfView', () => ({ PdfView: jest.fn(() => null) }));
 jest.mock('@/server/tokens/idToken');
 
-const page = () => jest.mocked(PageView).mock.lastCall?.[0];
+const token = jest.mocked(checkTokenExpiryAndRefreshTokens);
+const [page, pdf] = [jest.mocked(PageView), jest.mocked(PdfView)];
 
-test('another try at a document for dealers takes the token of that moment', async () => {
-  jest.mocked(checkTokenExpiryAndRefreshTokens).mockResolvedValueOnce('morning').mockResolvedValueOnce('noon');
-  const props = { route: { params: { assetUrl: '/tech/manual.pdf', fileExtension: 'pdf', type: 'literature' } } };
+/** Opens a document for dealers, whose stream answers with this type. */
+async function open(name: string, type: string) {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
+    const answer = new Response('', { headers: { 'content-type': type } });
+    return Object.defineProperty(answer, 'url', { value: url });
+  });
+  const props = { route: { params: { assetUrl: `/tech/${name}`, fileExtension: 'pdf', type: 'literature' } } };
   await render(
     <Provider store={makeStore()}>
       <DocumentViewer {...(props as ComponentProps<typeof DocumentViewer>)} />
     </Provider>,
   );
-  expect(page()?.address).toMatch(/Bearer%20morning$/);
+}
 
-  await act(async () => page()?.onFail());
+afterEach(() => jest.clearAllMocks());
+
+test('another try at a document for dealers takes the token of that moment', async () => {
+  token.mockResolvedValueOnce('morning').mockResolvedValueOnce('noon');
+  await open('manual.pdf', 'text/html');
+  expect(page.mock.lastCall?.[0].address).toMatch(/Bearer%20morning$/);
+
+  await act(async () => page.mock.lastCall?.[0].onFail());
   await fireEvent.press(screen.getByText('Retry'));
-  expect(page()?.address).toMatch(/Bearer%20noon$/);
+  expect(page.mock.lastCall?.[0].address).toMatch(/Bearer%20noon$/);
+});
+
+test.each([
+  ['manual', 'application/pdf'],
+  ['manual.PDF', 'application/octet-stream'],
+])('"%s" of the type %s opens as a PDF', async (name, type) => {
+  token.mockResolvedValue('token');
+  await open(name, type);
+  expect(pdf.mock.lastCall?.[0].address).toMatch(/Bearer%20token$/);
+  expect(page).not.toHaveBeenCalled();
 });

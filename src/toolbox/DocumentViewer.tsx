@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { constants } from '@/core/constants';
 import { LoginModal } from '@/core/navigation/LoginModal';
 import type { ScreenProps } from '@/core/navigation/mainStack';
 import type { LiteratureDocsTipsRoutes } from '@/core/navigation/routes';
@@ -11,7 +12,6 @@ import { FailureNote } from '@/ui/layout/FailureNote';
 import { Page } from '@/ui/layout/Page';
 import { theme } from '@/ui/theme/theme';
 import { AssetViewer } from '@/ui/viewers/AssetViewer';
-import { streamedType } from './literature/documentAddress';
 import { useShownAddress } from './literature/useShownAddress';
 
 /** Shows one document, which can be mailed or kept in a job. Both get its own address, never the one with the token. */
@@ -50,7 +50,7 @@ export function DocumentViewer({ navigation, route }: ScreenProps<typeof Literat
           {access.address === assetUrl ? (
             <AssetViewer assetURL={assetUrl} assetType={fileExtension} />
           ) : (
-            <AssetViewer assetURL={access.address} assetType={streamedType(fileExtension)} onRetry={ask} />
+            <AssetViewer assetURL={access.address} assetType={constants.LITERATURE.FILE_EXTENSION.WEB} onRetry={ask} />
           )}
         </View>
       )}

@@ -84,6 +84,7 @@ const program = {
   file: 'selection-tool.zip',
   fileExtension: 'zip',
   fileType: 'Software (Zipped)',
+  isForDealers: true,
 };
 
 const newestYear = 2026;

@@ -1,7 +1,8 @@
 /**
  * Documents as a maker's library holds them, all made for this app: `/documents/<name>`. Any other name that ends in
  * `.pdf` is the manual, too. The library keeps them below `/documents/Public/` and `/documents/Dealer/`; the latter come
- * only by the document stream, which wants a dealer's token in the address and gives every manual as a page.
+ * only by the document stream, which wants a dealer's token in the address, and gives every manual as a page and other
+ * documents as they are.
  *
  * `?title=` sets the heading of the manual and the web page, so that a list of documents can open each as its own.
  * `?fault=` spoils the answer: missing, silent, broken (half of the file, and that is all there is), half (the line is
@@ -125,12 +126,13 @@ const manualPage = (title = 'Service Manual') =>
     chapters.map(([name, ...lines]) => `<h2>${name}</h2>${lines.map((line) => `<p>${line}</p>`).join('')}`).join(''),
   );
 
-function stream({ query }: SimRequest): Answer {
+function stream({ path, query }: SimRequest): Answer | Promise<Answer> {
   const headers = { 'content-type': 'text/html; charset=utf-8' };
   const isSignedIn = readBearer('id', query.id);
   if (!isSignedIn)
     return { status: 401, headers, text: page('Please sign in', '<p>This document is for dealers.</p>') };
-  return { headers, text: manualPage(query.title) };
+  const name = path.split('/').at(-1) ?? '';
+  return name.endsWith('.pdf') ? { headers, text: manualPage(query.title) } : answer(name, query.title, query.fault);
 }
 
 export const routes: Route[] = [

@@ -1,6 +1,10 @@
 import { applicationId } from 'expo-application';
+import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
-import type { PageViewProps } from './types';
+import { isShown } from './shownAnswers';
+import type { CanShow, PageViewProps } from './types';
+
+export const canShow: CanShow = (headers) => isShown(headers, Platform.OS === 'ios');
 
 // The library hands an address outside this list to the system unasked, so every address is on it and gets asked about.
 const anyAddress = ['*'];

@@ -1,6 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { publicAddress, simulatedAddress } from '../exampleSites.web';
-import type { PageViewProps } from './types';
+import { isShown } from './shownAnswers';
+import type { CanShow, PageViewProps } from './types';
+
+/** A browser downloads what Android does. */
+export const canShow: CanShow = (headers) => isShown(headers, false);
 
 /** A frame doesn't tell whether its page was found, so the page is asked for once before. */
 async function isThere(address: string, signal: AbortSignal) {

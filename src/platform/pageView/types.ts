@@ -4,6 +4,12 @@ export type PageRequest = {
   isTopFrame?: boolean;
 };
 
+/**
+ * Whether the view shows an answer with these headers. Android's gives all others to the system's downloads, with the
+ * full address.
+ */
+export type CanShow = (headers: Headers) => boolean;
+
 export type PageViewProps = {
   address: string;
   /** Asked before the page, or a frame inside it, goes to an address. */

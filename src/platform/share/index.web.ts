@@ -1,15 +1,27 @@
 import { noteLeaving } from '../bench.web';
 import { files } from '../files/index.web';
-import type { ShareFile } from './types';
+import type { ShareAddress, ShareFile } from './types';
+
+const noteShared = (title: string, content: Blob, ...more: string[]) => {
+  const note = [`${Math.ceil(content.size / 1024)} kB`, ...more].join(', ');
+  noteLeaving('Shared files', title, { note, link: URL.createObjectURL(content) });
+};
 
 export const shareFile: ShareFile = async (path, title, mimeType) => {
   const bytes = await files.readBytes(path);
-  const note = [`${Math.ceil(bytes.length / 1024)} kB`];
+  const note: string[] = [];
   if (mimeType === 'application/pdf') {
     const { PDFDocument } = await import('@cantoo/pdf-lib');
     const pages = (await PDFDocument.load(bytes)).getPageCount();
     note.push(pages === 1 ? '1 page' : `${pages} pages`);
   }
-  const link = URL.createObjectURL(new Blob([bytes as BlobPart], { type: mimeType }));
-  noteLeaving('Shared files', title, { note: note.join(', '), link });
+  noteShared(title, new Blob([bytes as BlobPart], { type: mimeType }), ...note);
+};
+
+export const shareAddress: ShareAddress = async (address, { signal, onFetched }) => {
+  const answer = await fetch(address, { signal });
+  if (!answer.ok) throw new Error(`The file was answered with ${answer.status}`);
+  const content = await answer.blob();
+  onFetched();
+  noteShared(new URL(address).pathname.split('/').at(-1) ?? '', content);
 };

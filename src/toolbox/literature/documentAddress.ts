@@ -1,7 +1,5 @@
 import { config } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
-import { isAndroid } from '@/ui/helpers/platformTests';
-import { assetKind } from '@/ui/viewers/assetKinds';
 
 /** Whether a document can be read from its own address. All others come by the back-end's stream, for users alone. */
 export const isPublic = (type: string | undefined, address: string) =>
@@ -13,10 +11,3 @@ export function streamAddress(address: string, idToken: string) {
   const token = `id=${encodeURIComponent(`Bearer ${idToken}`)}`;
   return `${config.API_HOST}${config.API_ENDPOINTS.LITERATURE_DOC_STREAM}${pathname}${search ? `${search}&` : '?'}${token}`;
 }
-
-/**
- * What the viewer takes a document of the stream for: a web page. Only Android's web view shows no PDF, and would hand
- * its address with the token to the system's downloads.
- */
-export const streamedType = (fileType: string | undefined) =>
-  isAndroid() && assetKind(fileType).shownAs === 'pdf' ? fileType : constants.LITERATURE.FILE_EXTENSION.WEB;

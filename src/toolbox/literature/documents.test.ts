@@ -1,6 +1,5 @@
-import { Platform } from 'react-native';
 import { config } from '@/core/configuration/config';
-import { isPublic, streamAddress, streamedType } from './documentAddress';
+import { isPublic, streamAddress } from './documentAddress';
 import { asHistoryItem, fileExtension } from './openDocument';
 import { printDate } from './printDate';
 
@@ -44,13 +43,6 @@ test('only literature outside the public folder needs a token', () => {
   expect(isPublic('literature', 'https://docs.example.com/Public/a.pdf')).toBe(true);
   expect(isPublic('literature', 'https://docs.example.com/public/a.pdf')).toBe(false);
   expect(isPublic('sigchart', 'https://docs.example.com/a.pdf')).toBe(true);
-});
-
-test('a streamed PDF has its own view on Android, whose web view would stay blank', () => {
-  expect(streamedType('pdf')).toBe('web');
-  const system = jest.replaceProperty(Platform, 'OS', 'android');
-  expect(['pdf', 'Adobe Acrobat', 'jpg', undefined].map(streamedType)).toEqual(['pdf', 'Adobe Acrobat', 'web', 'web']);
-  system.restore();
 });
 
 test("the search's word for a kind of file is not taken for an extension", () => {

@@ -8,6 +8,7 @@ import { FailureNote } from '../layout/FailureNote';
 import { theme } from '../theme/theme';
 import { wayTo } from './addresses';
 import { assetKind } from './assetKinds';
+import { DocumentByAnswer } from './DocumentByAnswer';
 import { ZoomablePicture } from './ZoomablePicture';
 
 type Props = {
@@ -29,7 +30,8 @@ export function AssetViewer({
   onRetry,
 }: Props) {
   const kind = assetKind(assetType).shownAs;
-  const shownAs = kind === 'page' && wayTo(assetURL) !== 'load' ? 'outside' : kind;
+  const isLoaded = kind === 'page' || kind === 'byAnswer';
+  const shownAs = isLoaded && wayTo(assetURL) !== 'load' ? 'outside' : kind;
 
   const leadOutside = (address: string) => {
     if (wayTo(address) !== 'nowhere') openAddress(address).catch(() => {}); // No app for it: the tap does nothing.
@@ -39,6 +41,8 @@ export function AssetViewer({
     if (way === 'outside') leadOutside(request.url);
     return way === 'load' && (onShouldStartLoadWithRequest?.(request) ?? true);
   };
+
+  const questions = { onShouldStartLoadWithRequest: mayLoad, onNavigationStateChange };
 
   return (
     <Loading key={`${shownAs} ${assetURL}`} onRetry={onRetry}>
@@ -51,14 +55,9 @@ export function AssetViewer({
           case 'outside':
             return <Outside address={assetURL} {...progress} />;
           case 'page':
-            return (
-              <PageView
-                address={assetURL}
-                onShouldStartLoadWithRequest={mayLoad}
-                onNavigationStateChange={onNavigationStateChange}
-                {...progress}
-              />
-            );
+            return <PageView address={assetURL} {...questions} {...progress} />;
+          case 'byAnswer':
+            return <DocumentByAnswer address={assetURL} onPressLink={leadOutside} {...questions} {...progress} />;
         }
       }}
     </Loading>
