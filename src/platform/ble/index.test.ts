@@ -1,4 +1,5 @@
 import BleManager, { type BleState } from 'react-native-ble-manager';
+import * as permissions from '../permissions/index.ts';
 import { central, radio } from './index.ts';
 
 jest.mock('react-native-ble-manager', () => ({
@@ -10,6 +11,12 @@ jest.mock('react-native-ble-manager', () => ({
     onDidUpdateState: jest.fn(() => ({ remove() {} })),
     retrieveServices: jest.fn(),
     scan: jest.fn(),
+    connect: jest.fn(async () => {}),
+    disconnect: jest.fn(async () => {}),
+    onDisconnectPeripheral: jest.fn(() => ({ remove() {} })),
+    startNotification: jest.fn(),
+    onDidUpdateNotificationStateFor: jest.fn(() => ({ remove() {} })),
+    getConnectedPeripherals: jest.fn(),
   },
 }));
 
@@ -45,8 +52,8 @@ test('a scan with the radio off fails', async () => {
   await expect(central.scan(5)).rejects.toThrow('Bluetooth is not on');
 });
 
-test('UUIDs come long and in small letters', async () => {
-  const characteristics = [{ service: '180A', characteristic: '2141E112-213A-11E6-B67B-9E71128CAE77', properties: {} }];
+test('UUIDs come long', async () => {
+  const characteristics = [{ service: '180a', characteristic: '2141e112-213a-11e6-b67b-9e71128cae77', properties: {} }];
   library.retrieveServices.mockResolvedValue({ id: 'p', rssi: 0, advertising: {}, characteristics });
   expect(await central.channels('p')).toEqual([
     {
@@ -55,4 +62,44 @@ test('UUIDs come long and in small letters', async () => {
       characteristic: '2141e112-213a-11e6-b67b-9e71128cae77',
     },
   ]);
+});
+
+test.each([
+  ['once its link is down', 300],
+  ['after 2 s, where the link was down before', undefined],
+])('an iPhone connects anew %s', async (_, down) => {
+  library.connect.mockClear();
+  await central.disconnect('p');
+  const connected = central.connect('p');
+  const end = library.onDisconnectPeripheral.mock.lastCall?.[0];
+  if (down) setTimeout(() => end?.({ peripheral: 'p' }), down);
+  await jest.advanceTimersByTimeAsync((down ?? 2000) - 1);
+  expect(library.connect).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(library.connect).toHaveBeenCalledTimes(1);
+  await connected;
+});
+
+const replies = { peripheral: 'p', service: 's-which-is-long', characteristic: 'c-which-is-long' };
+
+test.each([true, false])('an iPhone tells by an event alone whether it notifies: %s', async (isNotifying) => {
+  library.startNotification.mockImplementation(async () =>
+    library.onDidUpdateNotificationStateFor.mock.lastCall?.[0]({ ...replies, isNotifying, domain: '', code: 0 }),
+  );
+  const started = central.startNotifications(replies);
+  await (isNotifying ? started : expect(started).rejects.toThrow('refuses'));
+});
+
+test('a peripheral whose services never come is given up', async () => {
+  library.retrieveServices.mockReturnValue(new Promise(() => {}));
+  const outcome = expect(central.channels('p')).rejects.toThrow('no services');
+  await jest.advanceTimersByTimeAsync(10_000);
+  await outcome;
+});
+
+test('Android is not asked for connected devices without the permission', async () => {
+  jest.spyOn(permissions, 'androidApiLevel').mockReturnValue(31);
+  jest.spyOn(permissions, 'hasAndroidPermissions').mockResolvedValue(false);
+  expect(await central.connectedPeripherals()).toEqual([]);
+  expect(library.getConnectedPeripherals).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-import type { EventSubscription } from 'react-native';
+import { type EventSubscription, Platform } from 'react-native';
 import BleManager, {
   BleScanCallbackType,
   BleScanMatchMode,
@@ -6,6 +6,7 @@ import BleManager, {
   BleState,
   type Peripheral as Report,
 } from 'react-native-ble-manager';
+import { androidApiLevel, hasAndroidPermissions } from '../permissions';
 import type { Central, Channel, Peripheral, Radio, RadioState } from './types';
 
 const stateNames: Record<BleState, RadioState> = {
@@ -63,9 +64,8 @@ export const radio: Radio = {
   enable: () => BleManager.enableBluetooth(),
 };
 
-/** An iPhone writes UUIDs in capitals, and both phones shorten those that the Bluetooth standard has numbered. */
-const longUuid = (uuid: string) =>
-  (uuid.length <= 8 ? `${uuid.padStart(8, '0')}-0000-1000-8000-00805f9b34fb` : uuid).toLowerCase();
+/** Both phones shorten the UUIDs that the Bluetooth standard has numbered. */
+const longUuid = (uuid: string) => (uuid.length <= 8 ? `${uuid.padStart(8, '0')}-0000-1000-8000-00805f9b34fb` : uuid);
 
 const channelOf = ({ peripheral, service, characteristic }: Channel): Channel => ({
   peripheral,
@@ -82,6 +82,26 @@ const peripheralOf = ({ id, name, rssi, advertising }: Report): Peripheral => ({
 
 const at = ({ peripheral, service, characteristic }: Channel) => [peripheral, service, characteristic] as const;
 
+const onDisconnect: Central['onDisconnect'] = (listener) =>
+  remover(BleManager.onDisconnectPeripheral(({ peripheral }) => listener(peripheral)));
+
+/** What the work gives in this time, or nothing. */
+function within<Result>(milliseconds: number, work: Promise<Result>) {
+  const end = Promise.withResolvers<undefined>();
+  const timer = setTimeout(end.resolve, milliseconds);
+  return Promise.race([work, end.promise]).finally(() => clearTimeout(timer));
+}
+
+/** Ends with the link, or after 2 s: there may have been none. */
+function linkEnd(id: string) {
+  const end = Promise.withResolvers<void>();
+  const remove = onDisconnect((dropped) => dropped === id && end.resolve());
+  return within(2000, end.promise).finally(remove);
+}
+
+/** An iPhone answers a disconnect while the link is still up. Its end would then fail the next connection. */
+let isReady: Promise<unknown> = Promise.resolve();
+
 export const central: Central = {
   start,
   async scan(seconds) {
@@ -97,13 +117,22 @@ export const central: Central = {
     });
   },
   stopScan: () => BleManager.stopScan(),
-  connectedPeripherals: async () => (await BleManager.getConnectedPeripherals([])).map(peripheralOf),
+  async connectedPeripherals() {
+    // Without the permission, Android would end the app.
+    if (androidApiLevel() >= 31 && !(await hasAndroidPermissions(['BLUETOOTH_CONNECT']))) return [];
+    return (await BleManager.getConnectedPeripherals([])).map(peripheralOf);
+  },
 
-  connect: (id) => BleManager.connect(id),
-  disconnect: (id) => BleManager.disconnect(id),
+  connect: (id) => isReady.then(() => BleManager.connect(id)),
+  disconnect(id) {
+    if (Platform.OS === 'ios') isReady = linkEnd(id);
+    return BleManager.disconnect(id);
+  },
   async channels(id, services) {
-    const { characteristics = [] } = await BleManager.retrieveServices(id, services);
-    return characteristics.map((found) => channelOf({ ...found, peripheral: id }));
+    // An iPhone never answers for a peripheral that has none.
+    const found = await within(10_000, BleManager.retrieveServices(id, services));
+    if (!found) throw new Error('The peripheral lists no services');
+    return (found.characteristics ?? []).map((each) => channelOf({ ...each, peripheral: id }));
   },
   readRssi: (id) => BleManager.readRSSI(id),
   requestMtu: (id, mtu) => BleManager.requestMTU(id, mtu),
@@ -113,12 +142,25 @@ export const central: Central = {
   write: (channel, bytes, largestWrite) => BleManager.write(...at(channel), bytes, largestWrite),
   writeWithoutResponse: (channel, bytes, largestWrite) =>
     BleManager.writeWithoutResponse(...at(channel), bytes, largestWrite),
-  startNotifications: (channel) => BleManager.startNotification(...at(channel)),
+  async startNotifications(channel) {
+    let isRefused = false;
+    // An iPhone answers a refusal as it answers success. Only this event, which comes before, tells them apart.
+    const subscription = BleManager.onDidUpdateNotificationStateFor(({ peripheral, characteristic, isNotifying }) => {
+      const isMeant = peripheral === channel.peripheral && longUuid(characteristic) === channel.characteristic;
+      if (isMeant) isRefused = !isNotifying;
+    });
+    try {
+      await BleManager.startNotification(...at(channel));
+    } finally {
+      subscription.remove();
+    }
+    if (isRefused) throw new Error('The peripheral refuses to notify');
+  },
   stopNotifications: (channel) => BleManager.stopNotification(...at(channel)),
 
   onDiscover: (listener) => remover(BleManager.onDiscoverPeripheral((report) => listener(peripheralOf(report)))),
   onScanEnd: (listener) => remover(BleManager.onStopScan(() => listener())),
-  onDisconnect: (listener) => remover(BleManager.onDisconnectPeripheral(({ peripheral }) => listener(peripheral))),
+  onDisconnect,
   onValue: (listener) =>
     remover(
       BleManager.onDidUpdateValueForCharacteristic((event) => listener({ ...channelOf(event), bytes: event.value })),
