@@ -1,5 +1,5 @@
 /** The native half of the BLE library, with one simulated thermostat in range. */
-import { EventEmitter } from 'node:events';
+import { EventEmitter, once } from 'node:events';
 import { Platform } from 'react-native';
 import { gatt, type Thermostat, thermostat } from '../../simulator/devices/thermostat';
 import { thermostats } from '../../simulator/devices/thermostats';
@@ -8,11 +8,12 @@ import { withCallbacks } from './withCallbacks';
 const isIos = Platform.OS === 'ios';
 const data = thermostats['4F02'];
 
-/** An iPhone hides addresses and writes UUIDs in capitals. */
-const id = isIos ? '6F1C2A90-54D7-4B0E-9A63-0C8E1D7B52F4' : 'A1:B2:C3:D4:4F:02';
-const written = (uuid: string) => (isIos ? uuid.toUpperCase() : uuid);
+/** An iPhone hides addresses. */
+const id = isIos ? '6f1c2a90-54d7-4b0e-9a63-0c8e1d7b52f4' : 'A1:B2:C3:D4:4F:02';
 const peripheral = { id, name: data.name, rssi: -50, advertising: { localName: data.localName } };
-const channel = (uuid: string) => ({ service: written(gatt.service), characteristic: written(uuid) });
+/** Android lists whatever else the phone is connected to. */
+const watch = { id: 'F0:03:8C:7D:41:06', name: 'Watch', rssi: 0, advertising: { localName: 'Watch' } };
+const channel = (uuid: string) => ({ service: gatt.service, characteristic: uuid });
 
 /** The commands that the thermostat has answered. */
 export const answered: string[] = [];
@@ -36,11 +37,18 @@ function drop() {
   if (!link) return;
   link.end();
   link = undefined;
-  setTimeout(() => events.emit('disconnect', { peripheral: id }));
+  events.emit('disconnect', { peripheral: id });
+}
+
+const scanTimers: NodeJS.Timeout[] = [];
+
+function endScan() {
+  for (const timer of scanTimers.splice(0)) clearTimeout(timer);
+  events.emit('stopScan', {});
 }
 
 function linkAt(address: string[], characteristic: string) {
-  const isRight = address.join().toLowerCase() === [id, gatt.service, characteristic].join().toLowerCase();
+  const isRight = address.join() === [id, gatt.service, characteristic].join();
   if (!link || !isRight) throw 'Characteristic not found';
   return link;
 }
@@ -52,16 +60,31 @@ export const bleRadio = {
   onStopScan: event('stopScan'),
   onDisconnectPeripheral: event('disconnect'),
   onDidUpdateValueForCharacteristic: event('value'),
+  onDidUpdateNotificationStateFor: event('notificationState'),
   ...withCallbacks({
     start() {},
-    scan: () => void setTimeout(() => events.emit('discover', peripheral)),
-    stopScan: () => void events.emit('stopScan', {}),
-    getConnectedPeripherals: () => (link ? [peripheral] : []),
-    connect(wanted: string) {
+    scan({ seconds }: { seconds: number }) {
+      const report = () => link || events.emit('discover', peripheral);
+      scanTimers.push(setInterval(report, 100), setTimeout(endScan, seconds * 1000));
+    },
+    stopScan() {
+      if (isIos) endScan();
+      else setTimeout(endScan);
+    },
+    getConnectedPeripherals: () => [...(link ? [peripheral] : []), ...(isIos ? [] : [watch])],
+    async connect(wanted: string) {
       if (wanted !== id) throw 'Invalid peripheral uuid';
+      if (isIos && link) {
+        await once(events, 'disconnect');
+        throw `Peripheral did disconnect: ${id}`;
+      }
       link = device.connect({ mtu: () => mtu, notify, drop });
     },
-    disconnect: drop,
+    /** An iPhone answers first. */
+    disconnect() {
+      if (isIos) setTimeout(drop, 50);
+      else drop();
+    },
     retrieveServices: () => ({ ...peripheral, characteristics: [gatt.requests, gatt.replies].map(channel) }),
     readRSSI: () => peripheral.rssi,
     requestMTU(_: string, wanted: number) {
@@ -71,6 +94,7 @@ export const bleRadio = {
     },
     startNotification(...address: string[]) {
       isNotifying = Boolean(linkAt(address, gatt.replies));
+      if (isIos) events.emit('notificationState', { peripheral: id, ...channel(gatt.replies), isNotifying });
     },
     stopNotification() {
       isNotifying = false;

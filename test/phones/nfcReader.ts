@@ -7,14 +7,25 @@ import { withCallbacks } from './withCallbacks';
 
 export const board = controlBoard(boards.twoStage, developmentValues.SALT ?? '');
 
-const technology = Platform.OS === 'ios' ? 'mifare' : 'NfcA';
+const isIos = Platform.OS === 'ios';
+const technology = isIos ? 'mifare' : 'NfcA';
 export const session = { isOpen: false };
 
+/** What each phone's half says when there is no session, and when the tag is silent or gone. */
+const errors = isIos
+  ? { noSession: 'Not even registered', noAnswer: 'NFCError:100' }
+  : { noSession: 'no tech request available', noAnswer: 'transceive fail' };
+
 function exchange(frame: number[]) {
-  if (!session.isOpen) throw 'no tech request available';
+  if (!session.isOpen) throw errors.noSession;
   const answer = board.chip.exchange(frame);
-  if (!answer) throw 'transceive fail';
+  if (!answer) throw errors.noAnswer;
   return answer;
+}
+
+function endSession() {
+  if (isIos && !session.isOpen) throw errors.noSession;
+  session.isOpen = false;
 }
 
 const nothing = () => {};
@@ -27,13 +38,13 @@ const android = {
   getTimeout: () => 618,
   setTimeout: nothing,
 };
-const ios = { sendMifareCommand: exchange, setAlertMessage: nothing };
+const ios = { sendMifareCommand: exchange, setAlertMessage: nothing, invalidateSessionWithError: endSession };
 
 export const nfcReader = {
   addListener: nothing,
   removeListeners: nothing,
   ...withCallbacks({
-    ...(Platform.OS === 'ios' ? ios : android),
+    ...(isIos ? ios : android),
     start: nothing,
     isSupported: () => true,
     requestTechnology(wanted: string[]) {
@@ -42,8 +53,6 @@ export const nfcReader = {
       return session.isOpen ? technology : null;
     },
     getTag: () => ({ id: board.chip.id }),
-    cancelTechnologyRequest() {
-      session.isOpen = false;
-    },
+    cancelTechnologyRequest: endSession,
   }),
 };
