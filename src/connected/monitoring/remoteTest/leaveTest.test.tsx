@@ -220,14 +220,15 @@ test('whoever leaves is told once, and again when his Retry fails', async () => 
   expect([sent[0], shows(notice)]).toEqual(['exitCurrentTest', false]);
 });
 
-test('the stop is sent again when the network returns, on whatever screen', async () => {
+test('the stop is sent again when the network returns, on whatever screen, and takes the notice away', async () => {
   await startCooling(house);
   await setNetwork(false);
   await leaveByMenu();
   await pass(1);
-  await tap('OK');
+  expect(shows(notice)).toBe(true);
   sent = [];
   await setNetwork(true);
+  expect(shows(notice)).toBe(false);
   await pass(61);
   await setNetwork(false);
   await setNetwork(true);

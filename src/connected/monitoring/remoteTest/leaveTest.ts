@@ -1,6 +1,6 @@
 import { tellThatEquipmentMayRun } from '@/core/tellThatEquipmentMayRun';
 import { closeLiveConnection } from '@/server/connectedSystems/liveConnection';
-import { isOwnTest, runningTest, stopTest } from '@/server/connectedSystems/runningTests';
+import { isOwnTest, runningTest, stopTest, watchRunningTests } from '@/server/connectedSystems/runningTests';
 import { auth } from '@/server/signIn/useAuth';
 
 /** The systems whose test was left, and whose user knows that it may run on. */
@@ -19,7 +19,12 @@ export async function endTest(id: string) {
   closeLiveConnection(id);
   if (!isOff && !told.has(id)) {
     told.add(id);
-    tellThatEquipmentMayRun(auth.isloggedIn() && isOwnTest(id) ? () => void leaveTest(id) : 'check');
+    const takeAway = tellThatEquipmentMayRun(auth.isloggedIn() && isOwnTest(id) ? () => void leaveTest(id) : 'check');
+    const unwatch = watchRunningTests(() => {
+      if (runningTest(id)) return;
+      unwatch();
+      takeAway?.();
+    });
   }
   return isOff;
 }
