@@ -72,7 +72,7 @@ export function TestEquipmentScreen({ route, navigation }: ScreenProps<typeof Or
         ))
       )}
       {retry && <FailureNote onRetry={retry} />}
-      <TestDialogs state={state} onDismiss={test.dismissFailure} />
+      <TestDialogs state={state} onDismiss={test.dismissFailure} onGiveUp={test.giveUp} />
     </Page>
   );
 }

@@ -24,6 +24,9 @@ export type RunningTest = {
 const tests = new Map<string, RunningTest>();
 const watchers = new Set<() => void>();
 
+/** The last request of each system to start a test. */
+const starts = new Map<string, Promise<unknown>>();
+
 /** The stops that are under way. They never reject. */
 const stops = new Map<RunningTest, Promise<void>>();
 
@@ -61,14 +64,21 @@ function keep(id: string, test?: RunningTest) {
 /** For equipment that has ended its test itself. */
 export const forgetTest = (id: string) => keep(id);
 
-/** It counts as running from the request on, unless that is refused. What ran before is stopped first. */
+/** What the next start has to wait for. One that was given up could still arrive, and take its place. */
+export async function endEarlierTests(id: string) {
+  await starts.get(id);
+  await stopTest(id);
+}
+
+/** It counts as running from the request on, unless that is refused. */
 export async function startTest(id: string, device: TestEquipmentRecord, stage: number) {
   watchForReturns();
-  await stopTest(id);
   const before = tests.get(id);
   const test = { device, stage, startedAt: Date.now(), user: presentUser() };
   keep(id, test);
-  const outcome = await requestRun(id, device, stage);
+  const request = requestRun(id, device, stage);
+  starts.set(id, request);
+  const outcome = await request;
   // A new one, for which no earlier stop counts: that may have overtaken the request.
   if (outcome === 'started' || outcome === 'unanswered') keep(id, { ...test });
   else if (tests.get(id) === test) keep(id, before);

@@ -2,11 +2,18 @@ import { useEffect, useState } from 'react';
 import { t } from '@/core/texts/i18n';
 import { ButtonType } from '@/ui/buttons/Button';
 import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
-import { WaitingModal } from '@/ui/dialogs/WaitingModal';
 import { ConnectingModal } from '../../ConnectingModal';
 import type { TestState } from './testStates';
 
-export function TestDialogs({ state: { failure, waitsFor }, onDismiss }: { state: TestState; onDismiss: () => void }) {
+const messages = {
+  start: [t('orbis.testEquipment.initializingTest')],
+  stop: [t('orbis.testEquipment.disconnecting')],
+  retry: undefined,
+};
+
+type Props = { state: TestState; onDismiss: () => void; onGiveUp: () => void };
+
+export function TestDialogs({ state: { failure, waitsFor }, onDismiss, onGiveUp }: Props) {
   const [isWarning, setIsWarning] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsWarning(true), 600);
@@ -37,9 +44,11 @@ export function TestDialogs({ state: { failure, waitsFor }, onDismiss }: { state
         buttonType={ButtonType.secondary}
         actions={ok(() => setIsWarning(false))}
       />
-      <ConnectingModal isVisible={waitsFor === 'retry'} />
-      <WaitingModal isVisible={waitsFor === 'stop'} message={t('orbis.testEquipment.disconnecting')} />
-      <WaitingModal isVisible={waitsFor === 'start'} message={t('orbis.testEquipment.initializingTest')} />
+      <ConnectingModal
+        isVisible={waitsFor !== undefined}
+        messages={waitsFor && messages[waitsFor]}
+        onClose={onGiveUp}
+      />
     </>
   );
 }

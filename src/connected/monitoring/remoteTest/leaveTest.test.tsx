@@ -295,8 +295,7 @@ test.each([
 ] as const)('a late start is stopped once more, with the stop %s', async (outcome, seconds) => {
   [startTakes, endings] = [seconds, outcome];
   await startCooling(house);
-  await leaveByMenu();
-  await pass(1);
+  await tap('Close');
   expect(shows(notice)).toBe(outcome === 'refused');
   await close(notice);
   await pass(60);

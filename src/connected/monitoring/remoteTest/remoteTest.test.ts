@@ -172,15 +172,42 @@ test('without a token the readings fail', async () => {
   expect([remote.state.failure, running(), socket.readyState]).toEqual(['equipment', 2, 3]);
 });
 
-test('leaving during the activation starts nothing', async () => {
+const furnace = { device: 'FURNACE', stageParam: 'aux_heat_stage', numStages: 1 };
+
+/** Leaves the shown device for the furnace, and starts that. */
+async function turnToFurnace() {
+  void remote.leave();
+  remote.select(furnace);
+  void remote.pressStage(1);
+  await settle();
+}
+
+test.each([
+  ['the screen', async () => close(), []],
+  ['the device for another', turnToFurnace, ['activate', 'run']],
+])('leaving %s during the activation gives the start up', async (_, leave, expected) => {
   const activation = Promise.withResolvers<object>();
   answers.activate = () => activation.promise;
   void remote.pressStage(2);
   await settle();
-  close();
+  await leave();
   activation.resolve({ code: 200 });
   await settle();
-  expect(names()).toEqual(['activate']);
+  expect(names()).toEqual(['activate', ...expected]);
+});
+
+test('a start that was given up is over before the next one is sent', async () => {
+  const first = Promise.withResolvers<object>();
+  answers.run = () => first.promise;
+  void remote.pressStage(2);
+  await settle();
+  await turnToFurnace();
+  expect(names()).toEqual(['activate', 'run', 'exitCurrentTest']);
+  answers = {};
+  first.resolve({ code: 200 });
+  await settle();
+  expect(names().slice(3)).toEqual(['exitCurrentTest', 'activate', 'run']);
+  expect(runningTest('5217')?.device).toEqual(furnace);
 });
 
 const ranges = {

@@ -8,6 +8,7 @@ import {
 } from '@/server/connectedSystems/liveConnection';
 import { Commands } from '@/server/connectedSystems/protocol';
 import {
+  endEarlierTests,
   forgetTest,
   runningTest,
   startTest,
@@ -71,14 +72,15 @@ export class RemoteTest {
 
   /** Back to the list. A stop that fails keeps the user here, but only once. */
   async deselect({ isExit = false } = {}) {
-    if (this.state.waitsFor) return;
+    const { device, waitsFor } = this.state;
+    if (waitsFor) return;
     if (this.running && !this.running.isToStop) {
-      if (!(await this.stop(false))) {
-        // Perhaps the test ends with the connection.
-        sendCommand(this.serialNo, Commands.DisconnectCommand).catch(() => {});
-        return;
-      }
+      const isOff = await this.stop(false);
+      // Perhaps the test ends with the connection.
+      if (isOff === false) sendCommand(this.serialNo, Commands.DisconnectCommand).catch(() => {});
+      if (!isOff) return;
       await this.disconnect();
+      if (this.state.device !== device) return;
     }
     void this.leave();
     if (isExit) this.change(events.exited);
@@ -120,14 +122,17 @@ export class RemoteTest {
   }
 
   private async start(device: Device, stage: number) {
+    const isLeft = () => this.state.device !== device;
     this.change(events.starting);
+    await endEarlierTests(this.serialNo);
+    if (isLeft()) return;
     const isOpen = await this.establishRapidMode();
-    if (this.state.waitsFor !== 'start') return;
+    if (isLeft()) return;
     if (!isOpen) return this.change(events.notStarted('thermostat'));
 
     const outcome = await startTest(this.serialNo, device, stage);
     // The stop of whoever has left meanwhile may have overtaken the start.
-    if (this.state.waitsFor !== 'start') return void endTest(this.serialNo);
+    if (isLeft()) return void endTest(this.serialNo);
     if (typeof outcome === 'object') return this.change(events.inUse(outcome.minutesInUse));
     if (outcome === 'failed') return this.change(events.notStarted('equipment'));
     if (outcome === 'declined') return this.change(events.notStarted());
@@ -156,22 +161,33 @@ export class RemoteTest {
     if (!isOff && this.running) this.change(events.notStopped);
   }
 
-  private async stop(keepsTime: boolean) {
+  private stop(keepsTime: boolean) {
     this.socket?.stop();
-    this.change(events.stopping);
-    const isOff = await stopTest(this.serialNo);
-    this.change(isOff ? events.stopped(keepsTime) : events.notStopped);
-    return isOff;
+    return this.wait(events.stopping, stopTest(this.serialNo), (isOff) =>
+      isOff ? events.stopped(keepsTime) : events.notStopped,
+    );
   }
 
-  private async disconnect() {
-    this.change(events.disconnecting);
-    const code = await inTime(patience, sendCommand(this.serialNo, Commands.DisconnectCommand)).catch(() => undefined);
-    this.change(events.disconnected(code === 200));
+  private disconnect() {
+    const disconnecting = inTime(patience, sendCommand(this.serialNo, Commands.DisconnectCommand));
+    return this.wait(
+      events.disconnecting,
+      disconnecting.catch(() => undefined),
+      (code) => events.disconnected(code === 200),
+    );
   }
 
-  private async retry() {
-    this.change(events.retrying);
-    this.change(events.retried(await this.establishRapidMode()));
+  private retry() {
+    return this.wait(events.retrying, this.establishRapidMode(), events.retried);
+  }
+
+  /** Gives the answer, or nothing when the device was left meanwhile: then the answer changes nothing. */
+  private async wait<Answer>(waiting: Change, answering: Promise<Answer>, answered: (answer: Answer) => Change) {
+    const { device } = this.state;
+    this.change(waiting);
+    const answer = await answering;
+    if (this.state.device !== device) return undefined;
+    this.change(answered(answer));
+    return answer;
   }
 }

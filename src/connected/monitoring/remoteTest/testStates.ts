@@ -30,7 +30,8 @@ const noTime: Change = { startedAt: undefined, isCompleted: false };
 const answered: Change = { waitsFor: undefined };
 
 export const events = {
-  selected: (device: Device) => ({ device }),
+  /** A copy each time: what was asked for one visit to a device is no longer answered in the next. */
+  selected: (device: Device) => ({ device: { ...device } }),
   /** A test that the device has ended, and another user's, are still told of at the next device. */
   deselected: { ...answered, ...noTime, device: undefined, reading: undefined, hasRun: false },
   exited: { isEndedByDevice: false, minutesInUse: 0 },

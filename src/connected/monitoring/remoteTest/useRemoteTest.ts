@@ -39,6 +39,7 @@ export function useRemoteTest(serialNo: string) {
     running,
     back: () => leave(false),
     exit: () => leave(true),
+    giveUp: () => void test.leave(),
     dismissFailure: test.dismissFailure,
     select: test.select,
     pressStage(stage: number) {
