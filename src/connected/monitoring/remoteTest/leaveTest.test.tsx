@@ -301,3 +301,16 @@ test.each([
   await pass(60);
   expect([running.has(house), shows(notice)]).toEqual([outcome === 'refused', false]);
 });
+
+test('a late start is told of anew when the notice has gone', async () => {
+  [startTakes, endings] = [40, 'refused'];
+  await startCooling(house);
+  await tap('Close');
+  endings = 'heard';
+  await setNetwork(false);
+  await setNetwork(true);
+  expect(shows(notice)).toBe(false);
+  endings = 'refused';
+  await pass(60);
+  expect([running.has(house), shows(notice)]).toEqual([true, true]);
+});

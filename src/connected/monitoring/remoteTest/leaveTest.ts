@@ -23,6 +23,7 @@ export async function endTest(id: string) {
     const unwatch = watchRunningTests(() => {
       if (runningTest(id)) return;
       unwatch();
+      told.delete(id);
       takeAway?.();
     });
   }
