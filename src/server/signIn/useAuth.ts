@@ -75,8 +75,8 @@ const isKnownFailure = (error: unknown) =>
 /** Gives the profile and the name of the screen to open next. Rejects with a `SignInFailure` as the message. */
 async function login(username: string, password: string, biometrics = false) {
   // Whoever signs in anew keeps the fingerprint and the open screens, also when a step after the password fails.
-  const isAnother = (presentUser() ?? username).toLowerCase() !== username.toLowerCase();
-  const endLast = isAnother ? logout : endSession;
+  const lastUser = presentUser()?.toLowerCase() ?? username;
+  const endLast = lastUser === username ? endSession : logout;
   // A refused password leaves the present session as it is, an accepted one ends it.
   const { data: tokens, error } = await dispatch(
     oktaAuthApi.endpoints.signin.initiate({ username, password, onAccepted: endLast }, { track: false }),
