@@ -93,7 +93,11 @@ test('the user decides how long to wait for a module that stays away', async ({ 
   await expect.poll(phone.route).toBe('Connect To Equipment Home');
 });
 
-test('versions that are out of reach can be asked for again, and the back key ends an update', async ({ phone }) => {
+test('versions that were not told can be asked for again, and the back key ends an update', async ({
+  phone,
+  server,
+}) => {
+  await phone.bench.set('refusedCommand', 'read pcm 7/2');
   await pairWith(phone, 'heatPump');
   await phone.tap('System');
   await phone.bench.set('moduleSignal', 'lost');
@@ -102,6 +106,13 @@ test('versions that are out of reach can be asked for again, and the back key en
   await phone.bench.set('moduleSignal', 'good');
   await phone.tap('Retry');
   await phone.see('Up to date').waitFor();
+
+  await server.set({ firmwareFiles: 'cutOff' });
+  await phone.tap('Download Updates');
+  await phone.see('Update Firmware').waitFor();
+  await phone.bench.set('refusedCommand', '');
+  await server.set({ firmwareFiles: 'fine' });
+  await phone.tap('Retry'); // brings the drive's update, whose file is missing
 
   await slowRadio(phone);
   await startUpdate(phone);

@@ -5,6 +5,7 @@ import { files } from '@/platform/files';
 import { firmwareReleases } from '../../../../simulator/devices/firmwareReleases';
 import { manifestEntry, readyToUpdate } from '../../../../test/firmware';
 import { setDeluxeSecondaryControlModuleKSPR } from '../bluetoothSlice';
+import { pair } from '../pairing/pairing';
 import { TRModule2 } from '../transport/TRModule2';
 import { FirmwareService } from './FirmwareService';
 import { handleFirmwareDownload, refreshFirmwareValues } from './firmwareLists';
@@ -33,21 +34,22 @@ test.each([
   expect([row?.currentVersion, row?.latestVersion, row?.isUpdated]).toEqual(expected);
 });
 
-test('the files count as downloaded only when every board has its own, old firmware or not', async () => {
+test.each([
+  ['pcm', true],
+  ['vfd', false],
+] as const)('without the file of the %s, the files for the update count as downloaded: %s', async (board, expected) => {
   await readyToUpdate('heatPump');
-  expect([FirmwareService.areAllFirmwareFilesDownloaded(), await FirmwareService.setFirmwareBadgeCount()]).toEqual([
-    true,
-    2,
-  ]);
-  await files.remove('firmware/KSPR410120.bin');
+  expect(getState().bluetooth.firmware.outdatedDevices).toMatchObject([{ id: 'btm' }, { id: 'vfd' }]);
+  await files.remove(`firmware/${firmwareReleases[board].kspr}.bin`);
   await FirmwareService.loadHardwareVersions();
-  expect(FirmwareService.areAllFirmwareFilesDownloaded()).toBe(false);
+  expect(FirmwareService.areAllFirmwareFilesDownloaded()).toBe(expected);
 });
 
 test('a board that no manifest names is up to date', async () => {
   await readyToUpdate('heatPump');
   await ManifestService.updateLocalManifestVersions({ other: manifestEntry('other', '9.99') });
-  expect(await FirmwareService.setFirmwareBadgeCount()).toBe(0);
+  await refreshFirmwareValues();
+  expect(getState().bluetooth.firmware.badgeCount).toBe(0);
 });
 
 test("an answer of the last unit that comes late doesn't count for the next", async () => {
@@ -69,10 +71,14 @@ test.each([
   bench.set('refusedCommand', `read ${block}`);
   await expect(refreshFirmwareValues()).rejects.toThrow('refused');
 
-  FirmwareService.forget();
+  jest.spyOn(ManifestService, 'loadRemoteManifestVersions').mockResolvedValue();
+  bench.set('fastClock', true);
+  await pair(moduleNamed('heatPump').advertisement(), new AbortController().signal);
+  const { badgeCount } = getState().bluetooth.firmware;
   await refreshFirmwareValues();
   const { outdatedDevices, updatedDevices, unreadDevices } = getState().bluetooth.firmware;
   expect(unreadDevices).toMatchObject([{ id }]);
+  expect(outdatedDevices).toHaveLength(badgeCount);
   expect([...outdatedDevices, ...updatedDevices]).toHaveLength(2);
   expect(FirmwareService.areAllFirmwareFilesDownloaded()).toBe(true);
 });

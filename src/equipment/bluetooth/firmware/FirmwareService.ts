@@ -61,7 +61,6 @@ const nothingKnown = () => ({
   currentVersionInfo: {} as Partial<Record<BoardKind, BoardVersionInfo>>,
   deviceDetails: [] as FirmwareDeviceDetail[],
   allFirmwareFilesDownloaded: false,
-  firmwareBadgeCount: 0,
   outdoorUnitModelNumber: '',
 });
 
@@ -69,12 +68,11 @@ const nothingKnown = () => ({
 let known = nothingKnown();
 
 /** Every doubt about the latest version counts as up to date. */
-function isUpToDate(board: BoardVersionInfo | undefined) {
-  const latest = board?.kspr && ManifestService.getLatestFirmwareVersion(board.kspr);
+function isUpToDate({ kspr, softwareVersion: current }: BoardVersionInfo) {
+  const latest = ManifestService.getLatestFirmwareVersion(kspr);
   if (!latest) return true;
   const latestNumber = Number(decimalVersion(latest));
   if (Number.isNaN(latestNumber)) return true;
-  const current = board.softwareVersion;
   return !(typeof current === 'string' ? current < latest : current < latestNumber);
 }
 
@@ -97,9 +95,12 @@ function rowOf(id: UpdatableBoard, board: BoardVersionInfo | undefined, wallCont
   };
 }
 
+/** A board that hasn't told its version is neither this nor up to date. */
+export const isOutdated = ({ isUpdated }: FirmwareDeviceDetail) => isUpdated === false;
+
 const hasFile = (kspr = '') => doesFileExist(fileNameOf(ManifestService.getLatestFirmwareUrl(kspr)) ?? '');
 
-/** Rows, download flag and count stay as they were built: read the boards first, then build them. */
+/** Rows and download flag stay as they were built: read the boards first, then build them. */
 export const FirmwareService = {
   /** Before another unit is paired. */
   forget() {
@@ -114,29 +115,16 @@ export const FirmwareService = {
     currentVersionInfo[kind] = board;
   },
 
-  async isDeviceFirmwareUpToDate(kind: BoardKind) {
-    await ManifestService.restore();
-    return isUpToDate(known.currentVersionInfo[kind]);
-  },
-
-  async setFirmwareBadgeCount(isIndoor?: boolean) {
-    const unit = known;
-    const upToDate = await Promise.all(boardsOf(isIndoor).map(FirmwareService.isDeviceFirmwareUpToDate));
-    unit.firmwareBadgeCount = upToDate.filter((is) => !is).length;
-    return unit.firmwareBadgeCount;
-  },
-
   /** Fails when one of the module's boards was never read. */
   async loadHardwareVersions(isIndoor?: boolean) {
     const unit = known;
     const versions = unit.currentVersionInfo;
-    const boards = boardsOf(isIndoor);
     await ManifestService.restore();
-    const told = boards.filter((id) => isTold(versions[id]));
-    const present = await Promise.all(told.map((id) => hasFile(versions[id]?.kspr)));
-    unit.allFirmwareFilesDownloaded = present.every(Boolean);
     const wallControlModel = isIndoor ? undefined : versions.wallControl?.modelNumber;
-    unit.deviceDetails = boards.map((id) => rowOf(id, versions[id], wallControlModel));
+    const rows = boardsOf(isIndoor).map((id) => rowOf(id, versions[id], wallControlModel));
+    const present = await Promise.all(rows.filter(isOutdated).map(({ id }) => hasFile(versions[id]?.kspr)));
+    unit.allFirmwareFilesDownloaded = present.every(Boolean);
+    unit.deviceDetails = rows;
   },
 
   loadDeluxeHardwareVersions: (): Promise<void> => FirmwareService.loadHardwareVersions(true),
@@ -154,7 +142,7 @@ export const FirmwareService = {
 
   getCurrentVersionInfo: () => known.currentVersionInfo,
   getDeviceDetails: () => known.deviceDetails,
+  /** Those of the boards that need an update. */
   areAllFirmwareFilesDownloaded: () => known.allFirmwareFilesDownloaded,
-  getFirmwareBadgeCount: () => known.firmwareBadgeCount,
   getOutdoorUnitModelNumber: () => known.outdoorUnitModelNumber,
 };

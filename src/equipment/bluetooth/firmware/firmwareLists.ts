@@ -13,7 +13,7 @@ import {
 } from '../bluetoothSlice';
 import type { ModuleType } from '../bus/busAddresses';
 import { Ended } from '../transport/waits';
-import { type BoardKind, FirmwareService } from './FirmwareService';
+import { type BoardKind, FirmwareService, isOutdated } from './FirmwareService';
 import { downloadFirmware } from './firmwareFolder';
 import { ManifestService } from './ManifestService';
 
@@ -29,16 +29,21 @@ type ConnectedModule = ReturnType<typeof connectedModule>;
 export const readVersion = (board: BoardKind, { serial, destination }: ConnectedModule) =>
   FirmwareService.loadFirmwareInfoFromBoards(board, serial, destination);
 
-export async function buildLists({ serial, isIndoor }: ConnectedModule) {
-  // A download may outlast the visit to the unit that it was started for.
-  if (connectedModule().serial !== serial) throw new Ended();
-  await FirmwareService.loadHardwareVersions(isIndoor);
+/** The menu's badge and the firmware screen both show what this stores. */
+export function storeLists() {
   const rows = FirmwareService.getDeviceDetails();
-  const outdated = rows.filter(({ isUpdated }) => isUpdated === false);
+  const outdated = rows.filter(isOutdated);
   dispatch(setFirmwareOutdatedDevices(outdated));
   dispatch(setFirmwareUpdatedDevices(rows.filter(({ isUpdated }) => isUpdated)));
   dispatch(setFirmwareUnreadDevices(rows.filter(({ isUpdated }) => isUpdated === undefined)));
   dispatch(setFirmwareBadgeCount(outdated.length));
+}
+
+export async function buildLists({ serial, isIndoor }: ConnectedModule) {
+  // A download may outlast the visit to the unit that it was started for.
+  if (connectedModule().serial !== serial) throw new Ended();
+  await FirmwareService.loadHardwareVersions(isIndoor);
+  storeLists();
 }
 
 /** A furnace's board that refused at the pairing to say who it is may have no manifest yet. */

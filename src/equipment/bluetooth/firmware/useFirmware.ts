@@ -16,14 +16,13 @@ export function useFirmware() {
   const [isDownloaded, setIsDownloaded] = useState(false);
   const downloading = useTask();
   const needsRead = useRef(true);
-  const hasDownloaded = useRef(false);
 
   const read = useCallback(async () => {
     needsRead.current = false;
     setVersions('loading');
     try {
       await refreshFirmwareValues();
-      setIsDownloaded(hasDownloaded.current || FirmwareService.areAllFirmwareFilesDownloaded());
+      setIsDownloaded(FirmwareService.areAllFirmwareFilesDownloaded());
       setVersions('loaded');
     } catch {
       setVersions('failed');
@@ -41,8 +40,7 @@ export function useFirmware() {
     downloading
       .run(async () => {
         await handleFirmwareDownload();
-        hasDownloaded.current = true;
-        setIsDownloaded(true);
+        setIsDownloaded(FirmwareService.areAllFirmwareFilesDownloaded());
       })
       .catch(() => {}); // The panel stays as it is, and invites another try.
 

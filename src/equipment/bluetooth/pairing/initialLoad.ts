@@ -6,7 +6,6 @@ import {
   setDeluxePrimaryControlModuleKSPR,
   setDeluxeSecondaryControlModuleKSPR,
   setEquipmentSerialNumber,
-  setFirmwareBadgeCount,
   setModelNumber,
   setSerialNumber,
   startModuleSession,
@@ -14,6 +13,7 @@ import {
 import { getBTMConnectedDeviceInfo, getBtmVersionInfo, partNumberOf } from '../boardIdentity';
 import { BUS_ADDRESSES, type ModuleType } from '../bus/busAddresses';
 import { type BoardKind, FirmwareService } from '../firmware/FirmwareService';
+import { storeLists } from '../firmware/firmwareLists';
 import { ManifestService } from '../firmware/ManifestService';
 import { getKeyByValue } from '../getKeyByValue';
 import { loadPrimaryControlModuleInfo, loadSecondaryControlModuleInfo } from '../indoorBoard/readDeluxeBoard';
@@ -43,8 +43,8 @@ async function judgeFirmware({ serial, type, signal }: Link, boards: BoardKind[]
   const isIndoor = type === 'indoorBluetoothModule';
   for (const board of boards) await FirmwareService.loadFirmwareInfoFromBoards(board, serial, type);
   await unlessEnded(signal, () => manifests);
-  await FirmwareService.loadHardwareVersions(isIndoor);
-  dispatch(setFirmwareBadgeCount(await unlessEnded(signal, () => FirmwareService.setFirmwareBadgeCount(isIndoor))));
+  await unlessEnded(signal, () => FirmwareService.loadHardwareVersions(isIndoor));
+  storeLists();
 }
 
 async function loadPCMHardware(link: Link, model: string) {
