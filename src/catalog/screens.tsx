@@ -1,6 +1,6 @@
 import { type ScreenGroup, type ScreenProps, stackScreen } from '@/core/navigation/mainStack';
 import { CatalogRoutes as Routes } from '@/core/navigation/routes';
-import { screenOptions } from '@/core/navigation/screenOptions';
+import { clearOfCart, screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
 import { CustomScreenTitle } from '@/ui/layout/CustomScreenTitle';
 import { CategoriesScreen } from './browse/CategoriesScreen';
@@ -25,7 +25,9 @@ export function CatalogStackScreens({ navigation }: ScreenGroup) {
   const catalog = titled(t('screens.productCatalog'));
   const ofUnit = ({ route: { params } }: ScreenProps<typeof Routes.Warranty>) => ({
     ...standard,
-    headerTitle: () => <CustomScreenTitle title={params.modelNumber} subtitle={params.serialNumber || undefined} />,
+    headerTitle: () => (
+      <CustomScreenTitle title={params.modelNumber} subtitle={params.serialNumber || undefined} style={clearOfCart} />
+    ),
   });
 
   return [

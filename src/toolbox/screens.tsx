@@ -2,7 +2,7 @@ import { getAppName } from '@/core/configuration/config';
 import { constants } from '@/core/constants';
 import { type ScreenGroup, stackScreen } from '@/core/navigation/mainStack';
 import { LiteratureDocsTipsRoutes as Routes } from '@/core/navigation/routes';
-import { screenOptions } from '@/core/navigation/screenOptions';
+import { clearOfCart, screenOptions } from '@/core/navigation/screenOptions';
 import { t } from '@/core/texts/i18n';
 import { CustomScreenTitle } from '@/ui/layout/CustomScreenTitle';
 import { DocumentViewer } from './DocumentViewer';
@@ -29,7 +29,7 @@ export function LiteratureDocsTipsStackScreens({ navigation }: ScreenGroup) {
       () => DocumentViewer,
       ({ route }) => ({
         ...standard,
-        headerTitle: () => <CustomScreenTitle title={route.params.screenTitle} />,
+        headerTitle: () => <CustomScreenTitle title={route.params.screenTitle} style={clearOfCart} />,
       }),
     ),
   ];

@@ -22,8 +22,8 @@ const headerTitle = { ...typography.h3, ...fonts.medium };
 
 const hasCart = isFeatureIncluded(featureConstants.SHOP_MARLO);
 
-/** A browser's header leaves room for one button on each side of the title. The phones' own measure theirs. */
-const clearOfCart = hasCart && { maxWidth: screenDimensions.screenWidth - 164 };
+/** For titles that a header doesn't measure: each one in a browser, and on phones those that are drawn by the app. */
+export const clearOfCart = hasCart && { maxWidth: screenDimensions.screenWidth - 176 };
 
 /** An iPhone draws this arrow by itself. */
 const backIcon = Platform.OS === 'ios' ? undefined : require('@/shared/assets/images/common/back.png');

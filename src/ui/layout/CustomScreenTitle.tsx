@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { isAndroid } from '../helpers/platformTests';
 import { screenDimensions } from '../helpers/screenDimensions';
@@ -12,6 +12,8 @@ type Props = {
   subtitle?: string;
   /** Marks a screen that is connected over Bluetooth. */
   icon?: boolean;
+  /** For a header with more than one button on a side. */
+  style?: StyleProp<ViewStyle>;
 };
 
 const { colors } = theme;
@@ -20,8 +22,8 @@ const { colors } = theme;
 const hasPlate = buildConfiguration.APP_NAME !== 'daxo';
 
 /** A header title with a second line, such as a model and its serial number. */
-export const CustomScreenTitle = ({ title, subtitle, icon }: Props) => (
-  <View style={[styles.block, isAndroid() && styles.android]}>
+export const CustomScreenTitle = ({ title, subtitle, icon, style }: Props) => (
+  <View style={[styles.block, isAndroid() && styles.android, style]}>
     <View style={styles.row}>
       {icon && (
         <Icon name="BluetoothSmall" size={14} color={colors.accent} testID={kitText('customTitle.iconTestID')} />
