@@ -21,6 +21,10 @@ test('the bench fits the window, and has the switches of the screen in view at h
   await page.getByRole('radiogroup', { name: 'Network' }).getByText('Off').click();
   await app.getByText('OK', { exact: true }).click();
   await expect(app.getByText(/app is offline/).last()).toBeAttached();
+
+  await app.locator('html').evaluate((html) => html.setAttribute('data-orientation', 'landscape'));
+  await expect.poll(async () => (await page.locator('#app').boundingBox())?.width).toBeGreaterThan(700);
+  expect(await page.evaluate(() => document.documentElement.scrollHeight)).toBe(720);
 });
 
 test('an address that makes no sense is refused, and the server goes on', async ({ server }) => {

@@ -8,13 +8,11 @@ import { showSectionsFor } from './surroundings.ts';
 
 /** Draws the phone smaller where the window is too small for it. The app inside keeps its size. */
 function fitPhone() {
-  const { offsetWidth, offsetHeight } = element('phone');
+  const { offsetWidth, offsetHeight, dataset } = element('phone');
   const hasPanelsBeside = matchMedia('(width > 1000px)').matches;
-  const scale = Math.min(
-    1,
-    (innerHeight - 32) / offsetHeight,
-    (innerWidth - (hasPanelsBeside ? 760 : 120)) / offsetWidth,
-  );
+  const hasPanelBelow = hasPanelsBeside && dataset.orientation === 'landscape';
+  const [besides, below] = hasPanelBelow ? [480, 200] : [hasPanelsBeside ? 760 : 120, 32];
+  const scale = Math.min(1, (innerHeight - below) / offsetHeight, (innerWidth - besides) / offsetWidth);
   element('phone').style.transform = `scale(${scale})`;
   Object.assign(element('place').style, { width: `${offsetWidth * scale}px`, height: `${offsetHeight * scale}px` });
 }
