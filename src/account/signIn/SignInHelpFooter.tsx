@@ -4,7 +4,7 @@ import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType } from '@/ui/buttons/Button';
-import { hidden } from '@/ui/dialogs/DialogLayer';
+import { coverTaps, hidden } from '@/ui/dialogs/DialogLayer';
 import { screenDimensions } from '@/ui/helpers/screenDimensions';
 import { useLowerEdge } from '@/ui/layout/lowerEdge';
 import { Text } from '@/ui/Text';
@@ -38,6 +38,7 @@ export function SignInHelpFooter({ isOpen, onToggle, onHelp }: Props) {
         aria-expanded={isOpen}
         onPress={() => {
           logAnalyticsEvent(eventNames.help);
+          coverTaps();
           onToggle();
         }}
         style={styles.top}

@@ -4,7 +4,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-na
 import { t } from '@/core/texts/i18n';
 import type { LiteratureSearchParams } from '@/server/rest/documentsApi';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
-import { hidden } from '@/ui/dialogs/DialogLayer';
+import { coverTaps, hidden } from '@/ui/dialogs/DialogLayer';
 import { Accordion } from '@/ui/layout/Accordion';
 import { useLowerEdge } from '@/ui/layout/lowerEdge';
 import { Text } from '@/ui/Text';
@@ -31,6 +31,7 @@ export function LiteratureDrawer({ isOpen, facets, onChange, onReset, onClose }:
   const place = useAnimatedStyle(() => ({ transform: [{ translateX: width * (1 - opening.value) }] }));
 
   useEffect(() => {
+    coverTaps();
     opening.value = withSpring(isOpen ? 1 : 0, { duration: 350, dampingRatio: 1 });
   }, [isOpen, opening]);
 
