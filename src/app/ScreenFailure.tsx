@@ -5,6 +5,7 @@ import { t } from '@/core/texts/i18n';
 import { failIfAsked } from '@/platform/controls';
 import { Boundary } from '@/ui/Boundary';
 import { Button, ButtonType } from '@/ui/buttons/Button';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { IconDisc } from '@/ui/layout/IconDisc';
 import { Text } from '@/ui/Text';
 
@@ -23,7 +24,14 @@ export const ScreenFailure = ({ children, isHome }: { children: ReactNode; isHom
           {t('global.errorMessage.title').trim()}
         </Text>
         <View style={styles.buttons}>
-          <Button label={t('modals.buttonLabel.retry')} onPress={retry} fullWidth />
+          <Button
+            label={t('modals.buttonLabel.retry')}
+            onPress={() => {
+              coverTaps();
+              retry();
+            }}
+            fullWidth
+          />
           {!isHome && <Button label={t('drawer.home')} onPress={goHome} type={ButtonType.secondary} fullWidth />}
         </View>
       </View>
