@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { theme } from '@/ui/theme/theme';
@@ -37,14 +37,22 @@ export function SaveBar({ sent, rights, hasReminder, onSave, onCancel }: Props) 
           onPress={onCancel}
         />
       )}
-      {(isSaving || hasReminder) && (
-        <Notice
-          text={isSaving ? `${t('modals.message.stillSaving')}\n${sent}` : t('configuration.warningMsg')}
-          color={theme.colors.primary}
-        />
+      {isSaving && (
+        <ScrollView style={styles.sent}>
+          <Notice
+            icon="Information"
+            text={`${t('modals.message.stillSaving')}\n${sent}`}
+            color={theme.colors.primary}
+          />
+        </ScrollView>
       )}
+      {hasReminder && !isSaving && <Notice text={t('configuration.warningMsg')} color={theme.colors.primary} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ bar: { flex: 1, gap: 8 } });
+const styles = StyleSheet.create({
+  bar: { flex: 1, gap: 8 },
+  /** A long list of changes leaves room for the page. */
+  sent: { maxHeight: 160 },
+});
