@@ -216,6 +216,10 @@ describe('with the user’s token', () => {
     ],
     ['the phone has lost', () => localStorage.removeItem('secure:refreshToken')],
     ['brings another user’s ID token', () => askForTokens('mbauer1')],
+    [
+      'brings no new ID token once the last one has expired',
+      () => simulator.set({ faults: [{ path: '/token', status: 200, text: '{"access_token":"A"}' }] }),
+    ],
   ])('a refresh token that %s ends the session', async (_, spoil) => {
     await openSession();
     expireIdToken();

@@ -9,6 +9,7 @@ import type { RootState } from '@/core/store/rootState';
 import { authorize, randomBytes, sha256 } from '@/platform/identityProvider';
 import { secureStore } from '@/platform/secureStore';
 import { formOf, post, RequestError } from '../rest/sendRequest';
+import type { UserState } from '../user/userSlice';
 import { signInSettings } from './signInSettings';
 import { readTokenClaims } from './tokenClaims';
 
@@ -19,7 +20,7 @@ export const refreshTokenKey = 'refreshToken';
 /** The provider's words for the two refusals that the app tells from all others. */
 export const refusals = { wrongPassword: 'E0000004', sessionOver: 'invalid_grant' };
 
-type Tokens = { id_token: string; refresh_token?: string };
+type Tokens = { access_token: string; id_token: string; refresh_token?: string };
 
 const postForm = <T>(path: string, fields: Record<string, string>) =>
   post<T>(
@@ -89,16 +90,23 @@ async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | nu
 
 const sessionOver = (message: string) => new RequestError(message, undefined, { error: refusals.sessionOver });
 
-/** Gives the new ID token of the user who holds `idToken`. A lost one can't be compared. */
-async function refresh(idToken: string | null) {
+/** Gives the user's new ID token. Where the held one is lost, there is nothing to compare it with. */
+async function refresh({ idToken, idTokenExpiration }: UserState) {
   const used = await secureStore.get(refreshTokenKey);
   // A backup brings the user to a new phone, but not the protected storage.
   if (!used) throw sessionOver('There is no refresh token');
   // Without `scope` the provider renews what it has granted, which may be less than was asked for.
-  const { id_token, refresh_token = used } = await postForm<Tokens>('token', {
+  const {
+    access_token,
+    id_token,
+    refresh_token = used,
+  } = await postForm<Tokens>('token', {
     grant_type: 'refresh_token',
     refresh_token: used,
   });
+  // A provider that renews no ID tokens won't do so at the next try: the session lasts as long as the held one.
+  const isExpired = (idTokenExpiration ?? 0) * 1000 <= Date.now();
+  if (access_token && !id_token && isExpired) throw sessionOver('There is no new ID token');
   // Throws when there is no ID token, as in a page that some network sends in place of the answer.
   const { sub } = readTokenClaims(id_token);
   if (idToken && sub !== readTokenClaims(idToken).sub) throw sessionOver("The ID token is another user's");
@@ -125,17 +133,20 @@ type Credentials = {
   onAccepted?: () => Promise<void>;
 };
 
-async function signIn({
-  username,
-  password,
-  onAccepted,
-}: Credentials): Promise<{ data: SignIn } | { error: ProviderFailure }> {
+async function signIn(
+  { username, password, onAccepted }: Credentials,
+  { signal }: { signal: AbortSignal },
+): Promise<{ data: SignIn } | { error: ProviderFailure }> {
+  const ifWanted = <Answer>(answer: Answer) => {
+    if (signal.aborted) throw new Error('The sign-in was given up');
+    return answer;
+  };
   let isPasswordAccepted = false;
   try {
-    const sessionToken = await checkPassword(username, password);
+    const sessionToken = ifWanted(await checkPassword(username, password));
     isPasswordAccepted = true;
     await onAccepted?.();
-    const { id_token, refresh_token = '' } = await fetchTokens(sessionToken);
+    const { id_token, refresh_token = '' } = ifWanted(await fetchTokens(sessionToken));
     await secureStore.set(refreshTokenKey, refresh_token);
     const [refreshTokenExpiration, idTokenExpiration] = await Promise.all([
       readExpiry('refresh_token', refresh_token),
@@ -168,7 +179,7 @@ export const oktaAuthApi = createApi({
   endpoints: (build) => ({
     signin: build.mutation<SignIn, Credentials>({ queryFn: signIn }),
     refreshTokens: build.mutation<string, void>({
-      queryFn: (_, { getState }) => outcome(refresh((getState() as RootState).user.idToken)),
+      queryFn: (_, { getState }) => outcome(refresh((getState() as RootState).user)),
     }),
     refreshTokensExpire: build.mutation<number, void>({
       queryFn: () =>

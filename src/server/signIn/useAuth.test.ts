@@ -6,6 +6,7 @@ import { bench } from '@/platform/bench.web';
 import { secureStore } from '@/platform/secureStore';
 import type { DistributorLocation } from '../rest/distributorLocation';
 import { modelAPI } from '../rest/modelApi';
+import { refreshTokens } from '../tokens/idToken';
 import {
   setEcobeeId,
   setFavoriteStore,
@@ -93,6 +94,25 @@ test('an ID token of an earlier sign-in signs nobody in', async () => {
   await simulator.set({ faults: [{ path: '/token', status: 200, text: JSON.stringify(earlier) }] });
   expect(await outcome(auth.login('mbauer1', password))).toBe('UnknownError');
   expect([auth.isloggedIn(), await secureStore.get('refreshToken')]).toEqual([false, null]);
+});
+
+test.each([
+  ['the password’s check', 1],
+  ['the tokens', 3],
+  ['the profile', 5],
+])('a sign-in that was left while it waited for %s never takes the place of the next one', async (_, answers) => {
+  let next: Promise<string> | undefined;
+  const after = (count: number): void =>
+    simulator.beforeNextAnswer(() => {
+      if (count > 1) return after(count - 1);
+      next = outcome(auth.login('mbauer1', password));
+      return next;
+    });
+  after(answers);
+  expect(await outcome(auth.login('dwhitfield7', password))).toMatch(/UnknownError|NoAllowedBrands/);
+  expect(await next).toBe('Favorite store');
+  await refreshTokens();
+  expect(auth.presentUser()).toBe('MBAUER1');
 });
 
 test("a sign-in over another's session has ended that one, in storage too, before it keeps a token", async () => {

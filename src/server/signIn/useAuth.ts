@@ -41,15 +41,20 @@ const allowedBrands = (profile: UserDetails) => {
   return config.BRANDS.filter(({ code }) => code.some((each) => codes.includes(each))).map(({ value }) => value);
 };
 
+/** What a sign-in waits for. Its user may have left it for another one, whose place it must not take. */
+let underWay: { abort: () => void } | undefined;
+
 async function openSession(username: string, tokens: SignIn, biometrics: boolean) {
   const refuse = (kind: SignInFailure) => new Error(kind);
   dispatch(signInSuccess(tokens));
   if (!validateTokenClaims(tokens.oktaIdToken)) throw refuse('NoTokenClaims');
 
   await clearServerData();
-  const { data: profile } = await dispatch(
+  const request = dispatch(
     userSliceApi.endpoints.fetchUserDetails.initiate(tokens.oktaIdToken, { subscribe: false, forceRefetch: true }),
   );
+  underWay = request;
+  const { data: profile } = await request;
   const brands = profile ? allowedBrands(profile) : [];
   // Before anything is stored: an open Home starts its work as soon as it sees a user.
   if (!profile || brands.length === 0) throw refuse('NoAllowedBrands');
@@ -77,10 +82,13 @@ async function login(username: string, password: string, biometrics = false) {
   // Whoever signs in anew keeps the fingerprint and the open screens, also when a step after the password fails.
   const lastUser = presentUser()?.toLowerCase() ?? username;
   const endLast = lastUser === username ? endSession : logout;
+  underWay?.abort();
   // A refused password leaves the present session as it is, an accepted one ends it.
-  const { data: tokens, error } = await dispatch(
+  const request = dispatch(
     oktaAuthApi.endpoints.signin.initiate({ username, password, onAccepted: endLast }, { track: false }),
   );
+  underWay = request;
+  const { data: tokens, error } = await request;
   if (!tokens) {
     // The new refresh token may have been stored already.
     if ((error as ProviderFailure).isPasswordAccepted) await endLast();
