@@ -112,6 +112,8 @@ test("a dealers' program goes to another app as a file, and not once its screen 
   await tap('Retry');
   await expect.poll(() => left('Shared files')).toMatchObject([{ title: 'selection-tool.zip' }]);
   await expect(byId('spinner')).toBeHidden();
+  await tap('View');
+  await expect.poll(() => left('Shared files')).toHaveLength(2);
   expect(await left('Opened addresses')).toEqual([]);
 });
 

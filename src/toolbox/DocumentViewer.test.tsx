@@ -17,10 +17,10 @@ jest.mock('@/server/tokens/idToken');
 const token = jest.mocked(checkTokenExpiryAndRefreshTokens);
 const [page, pdf] = [jest.mocked(PageView), jest.mocked(PdfView)];
 
-/** Opens a document for dealers, whose stream answers with this type. */
-async function open(name: string, type: string) {
+/** Opens a document for dealers, whose stream answers with this type and disposition. */
+async function open(name: string, type: string, disposition = 'inline') {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (url) => {
-    const answer = new Response('', { headers: { 'content-type': type } });
+    const answer = new Response('', { headers: { 'content-type': type, 'content-disposition': disposition } });
     return Object.defineProperty(answer, 'url', { value: url });
   });
   const props = { route: { params: { assetUrl: `/tech/${name}`, fileExtension: 'pdf', type: 'literature' } } };
@@ -44,11 +44,12 @@ test('another try at a document for dealers takes the token of that moment', asy
 });
 
 test.each([
-  ['manual', 'application/pdf'],
-  ['manual.PDF', 'application/octet-stream'],
-])('"%s" of the type %s opens as a PDF', async (name, type) => {
+  ['manual', 'application/pdf', 'inline'],
+  ['manual.PDF', 'application/octet-stream', 'inline'],
+  ['4711', 'application/octet-stream', 'attachment; filename="Manual 2.1.pdf"; size=9'],
+])('"%s" of the type %s opens as a PDF', async (name, type, disposition) => {
   token.mockResolvedValue('token');
-  await open(name, type);
+  await open(name, type, disposition);
   expect(pdf.mock.lastCall?.[0].address).toMatch(/Bearer%20token$/);
   expect(page).not.toHaveBeenCalled();
 });

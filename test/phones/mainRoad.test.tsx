@@ -9,7 +9,7 @@ import { App } from '@/app/App';
 import { findVersionsDifference } from '@/app/overlays/appVersion';
 import { midSettingsLayout } from '@/equipment/board/maps/installerSettings';
 import { deviceInfo } from '@/platform/deviceInfo';
-import { shareAddress } from '@/platform/share';
+import { fetchForSharing } from '@/platform/share';
 import { getControlConfigParams } from '@/server/connectedSystems/controlConfigParams';
 import { answered, link } from './bleRadio';
 import { keychain, shareSheet, storage } from './nativeModules';
@@ -110,14 +110,14 @@ test('from the first start to a changed furnace, its report, and a thermostat', 
   expect(warnings).toEqual([]);
 });
 
-test('a document that was handed to another app leaves the phone with its screen', async () => {
-  const screenLeft = new AbortController();
-  const fetching = { signal: screenLeft.signal, onProgress: jest.fn(), onFetched: jest.fn() };
-  await shareAddress('https://example.com/a tool.zip?id=token', fetching);
+test('a document that another app took keeps its kind, and stays when its screen is left', async () => {
+  const leaving = new AbortController();
+  const fetching = { signal: leaving.signal, onProgress() {}, extension: '.xlsx' };
+  const share = await fetchForSharing('https://example.com/airflow.bin?id=token', fetching);
+  await share();
+  leaving.abort();
   const file = new File(shareSheet.mock.lastCall?.[0] ?? '');
-  expect(file.exists).toBe(true);
-  screenLeft.abort();
-  expect(file.exists).toBe(false);
+  expect([file.name, file.exists]).toEqual(['airflow.xlsx', true]);
 });
 
 test("the app's version isn't below the servers' lowest, which would lock it", async () => {

@@ -1,21 +1,17 @@
 import { Directory, File, Paths } from 'expo-file-system';
 import { shareAsync } from 'expo-sharing';
-import type { ShareAddress, ShareFile } from './types';
+import type { FetchForSharing, ShareFile } from './types';
 
 export const shareFile: ShareFile = (path, title, mimeType) =>
   shareAsync(new File(Paths.document, path).uri, { dialogTitle: title, mimeType });
 
-export const shareAddress: ShareAddress = async (address, { signal, onProgress, onFetched }) => {
+export const fetchForSharing: FetchForSharing = async (address, { extension, ...options }) => {
   const folder = new Directory(Paths.cache, 'shared');
-  const clear = () => {
-    if (folder.exists) folder.delete();
-  };
-  clear(); // An app that was killed has left its last one.
+  if (folder.exists) folder.delete();
   folder.create();
-  signal.addEventListener('abort', clear);
   // Android's downloads take no address with blanks.
-  const file = await File.downloadFileAsync(new URL(address).href, folder, { signal, onProgress });
-  if (signal.aborted) return;
-  onFetched();
-  await shareAsync(file.uri);
+  const file = await File.downloadFileAsync(new URL(address).href, folder, options);
+  // So Android ends the name of each file whose type the server doesn't know, and no app would open it.
+  if (extension && file.extension === '.bin') file.rename(file.name.replace(/\.bin$/, extension));
+  return () => shareAsync(file.uri);
 };

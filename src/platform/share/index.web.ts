@@ -1,6 +1,6 @@
 import { noteLeaving } from '../bench.web';
 import { files } from '../files/index.web';
-import type { ShareAddress, ShareFile } from './types';
+import type { FetchForSharing, ShareFile } from './types';
 
 const noteShared = (title: string, content: Blob, ...more: string[]) => {
   const note = [`${Math.ceil(content.size / 1024)} kB`, ...more].join(', ');
@@ -18,10 +18,9 @@ export const shareFile: ShareFile = async (path, title, mimeType) => {
   noteShared(title, new Blob([bytes as BlobPart], { type: mimeType }), ...note);
 };
 
-export const shareAddress: ShareAddress = async (address, { signal, onFetched }) => {
+export const fetchForSharing: FetchForSharing = async (address, { signal }) => {
   const answer = await fetch(address, { signal });
   if (!answer.ok) throw new Error(`The file was answered with ${answer.status}`);
   const content = await answer.blob();
-  onFetched();
-  noteShared(new URL(address).pathname.split('/').at(-1) ?? '', content);
+  return async () => noteShared(new URL(address).pathname.split('/').at(-1) ?? '', content);
 };

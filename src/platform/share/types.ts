@@ -5,13 +5,16 @@
 export type ShareFile = (path: string, title: string, mimeType: string) => Promise<void>;
 
 type Fetching = {
-  /** Ends the download, and deletes the file. */
+  /** Ends the download. */
   signal: AbortSignal;
   /** A sign of life: something has arrived. */
   onProgress: () => void;
-  /** The file is there, and the sheet opens. */
-  onFetched: () => void;
+  /** What the file's name ends in by its answer, such as ".xlsx". */
+  extension?: string;
 };
 
-/** Offers what lies at an address in the same way, as a file that is named after its answer. */
-export type ShareAddress = (address: string, fetching: Fetching) => Promise<void>;
+/**
+ * Fetches what lies at an address, as a file that is named after its answer, and gives the way to offer it as `ShareFile`
+ * does, again and again. The file stays until the next one is fetched: the app that took it may read it late.
+ */
+export type FetchForSharing = (address: string, fetching: Fetching) => Promise<() => Promise<void>>;

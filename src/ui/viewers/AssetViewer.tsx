@@ -9,6 +9,7 @@ import { theme } from '../theme/theme';
 import { wayTo } from './addresses';
 import { assetKind } from './assetKinds';
 import { DocumentByAnswer } from './DocumentByAnswer';
+import { HandedOver } from './HandedOver';
 import { ZoomablePicture } from './ZoomablePicture';
 
 type Props = {
@@ -117,7 +118,7 @@ function Loading({ children, onRetry }: { children: (progress: Progress) => Reac
   );
 }
 
-/** Software and archives: the phone opens them in the app that it has for them, and nothing shows here. */
+/** Software and archives: the phone opens them in the app that it has for them. */
 function Outside({ address, onLoad, onFail }: { address: string } & Progress) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: handed over once, not at each redraw
   useLayoutEffect(() => {
@@ -125,7 +126,7 @@ function Outside({ address, onLoad, onFail }: { address: string } & Progress) {
     if (wayTo(address) === 'nowhere') onFail();
     else openAddress(address).catch(onFail);
   }, []);
-  return null;
+  return <HandedOver open={() => openAddress(address)} />;
 }
 
 const styles = StyleSheet.create({
