@@ -52,6 +52,16 @@ test("a code that was in view before the app was left can't be taken afterwards"
   expect(screen.getByTestId('takeCode')).toBeDisabled();
 });
 
+test('the code under the finger counts, though the tap moves the phone', async () => {
+  const callback = jest.fn();
+  await openScanner({ scannedStringCallback: callback });
+  await seen('S1234B56789');
+  await fireEvent(screen.getByTestId('takeCode'), 'pressIn');
+  await seen('1PAB1234');
+  await fireEvent.press(screen.getByTestId('takeCode'));
+  expect(callback).toHaveBeenCalledWith('1234B56789');
+});
+
 test('a thermostat code is handed over with the answer whether it is one', async () => {
   const callback = jest.fn();
   await openScanner({ expectsThermostatCode: true, fullScreen: false, scannedStringCallback: callback });

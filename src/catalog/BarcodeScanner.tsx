@@ -139,6 +139,8 @@ function Viewfinder({ isTaken, onTake, onClose }: ViewfinderProps) {
 /** The code in view is forgotten with the picture: when the camera comes back, it may point at another unit. */
 function CameraPicture({ onTake, onFail }: { onTake: (text: string) => void; onFail: () => void }) {
   const [code, setCode] = useState<string>();
+  // The tap moves the phone, and so perhaps the aim, before the finger is up.
+  const touched = useRef<string>(undefined);
 
   return (
     <>
@@ -147,7 +149,10 @@ function CameraPicture({ onTake, onFail }: { onTake: (text: string) => void; onF
         accessibilityRole="button"
         accessibilityLabel={code}
         disabled={!code}
-        onPress={() => code && onTake(code)}
+        onPressIn={() => {
+          touched.current = code;
+        }}
+        onPress={() => code && onTake(touched.current ?? code)}
         testID="takeCode"
         style={styles.aim}
       >
