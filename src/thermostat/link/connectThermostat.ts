@@ -10,6 +10,7 @@ import {
 } from '../thermostatSlice';
 import type { BlePeripheral, BleService } from './bleService';
 import { LinkFailure } from './commandResult';
+import { hasAnsweredSince } from './exchange';
 import { runningStage } from './runningStages';
 import { sendWhenFree } from './sendWhenFree';
 import { endSession, loseSession, openSession, startSession } from './session';
@@ -89,13 +90,15 @@ function connected() {
 }
 
 async function keepAlive() {
+  const begin = Date.now();
   try {
     await sendWhenFree({ method: bleCommand.KEEPALIVE });
     // A stage that somebody has left behind: the thermostat may agree to its end by now.
     if (runningStage()?.isLeft) await endRunningStage().catch(ignore);
   } catch (error) {
-    // One that never had its turn says nothing about the link.
-    if (['notConnected', 'notSent'].includes((error as LinkFailure).kind)) return;
+    const { kind } = error as LinkFailure;
+    // For one that never had its turn the link stands as long as those before it were answered.
+    if (kind === 'notConnected' || (kind === 'notSent' && hasAnsweredSince(begin))) return;
     await endRunningStage().catch(ignore);
     void loseSession();
   }

@@ -12,6 +12,9 @@ const resendAfter = 5000 + 500;
 /** How long a reply may still be on its way after the exchange, or after the reply before it. */
 const longestDelay = 7000;
 
+let answeredAt = 0;
+export const hasAnsweredSince = (time: number) => answeredAt >= time;
+
 /**
  * Stands while an earlier request is owed replies. The next one waits, since little ties a reply to its request. Only an
  * identification neither waits nor is waited for: its answer alone names a "key", that of the button.
@@ -78,6 +81,7 @@ export async function exchange(request: Request): Promise<CommandResult> {
       clearTimeout(resendTimer);
       const reply = collect(fragment);
       if (!reply) return;
+      answeredAt = Date.now();
       if (answersAnother(reply, request, device)) return resendLater();
       owed -= 1;
       outcome.resolve(resultOf(reply, request));

@@ -11,6 +11,7 @@ import { bytesOfText } from './fragments';
 import { thermostatGatt } from './linkCodes';
 import { sendCommand } from './sendCommand';
 import { sendWhenFree } from './sendWhenFree';
+import { ignore, pause } from './waiting';
 
 withThermostats();
 
@@ -303,15 +304,21 @@ describe('connected', () => {
     expectNothingConnected();
   });
 
-  test('a thermostat that answers late is not lost while others keep the link busy', async () => {
-    setFault('late');
+  test.each([
+    ['late', false],
+    ['silent', true],
+  ])('while others keep the link busy, a thermostat with fault %s counts as lost: %s', async (fault, isLost) => {
+    setFault(fault);
     const readOften = async () => {
-      for (let times = 0; times < 5; times++) await sendWhenFree(read);
+      for (let times = 0; times < 5; times++) {
+        await sendWhenFree(read).catch(ignore);
+        await pause(4000);
+      }
     };
-    const reading = readOften();
+    const reading = Promise.all([readOften(), readOften()]);
     await wait(100_000);
-    await reading;
-    expect(state().showKeepAliveErrorModal).toBe(false);
+    expect(state().showKeepAliveErrorModal).toBe(isLost);
+    await done(reading);
   });
 
   test.each([

@@ -77,6 +77,20 @@ describe.each(Object.entries(waysOut))('%s', (_, leave) => {
   });
 });
 
+test.each([
+  ['Help me troubleshoot', 'CartDetails'],
+  ['Yes, I want to Cancel', 'CartDetails'],
+  ['Yes, I want to Cancel', 'Home'],
+] as const)('whoever leaves while "%s" waits for a slow stop stays on %s', async (text, route) => {
+  await startStage();
+  if (text === 'Yes, I want to Cancel') await tap('Cancel');
+  await setFault('late');
+  await tap(text);
+  await act(async () => navigate(route));
+  await pass(20);
+  expect(navigationRef.getCurrentRoute()?.name).toBe(route);
+});
+
 test('whoever leaves is told once, and once more after each Retry that fails', async () => {
   await startStage();
   await setFault('refusesStop');

@@ -63,6 +63,9 @@ export function useStageTests(option: TestingOption) {
     };
   });
 
+  /** Whoever has left the screen while the thermostat was asked is moved no more. */
+  const ifHere = (goOn: () => void) => void (navigation.isFocused() && goOn());
+
   const isComplete = stages.every(({ isConfirmed }) => isConfirmed);
   const saveResult = () => isComplete && dispatch(testKinds[option.key].setCompleted(true));
 
@@ -72,13 +75,13 @@ export function useStageTests(option: TestingOption) {
     isWaiting: task.isRunning,
     saveResult,
     /** Calls `goOn` once no stage runs. */
-    pause: (goOn: () => void) => task.write(() => endRunningStage().then(goOn)),
+    pause: (goOn: () => void) => task.write(() => endRunningStage().then(() => ifHere(goOn))),
     /** The same, but it also ends a test of which the app knows nothing. */
     cancel: (goOn: () => void) =>
       task.write(async () => {
         saveResult();
         if (!isComplete) await endTestMode();
-        goOn();
+        ifHere(goOn);
       }),
     dialogs: task.dialogs,
   };
