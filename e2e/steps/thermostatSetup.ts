@@ -16,9 +16,12 @@ export const tapIn = (phone: Phone, name: string, button: string) =>
 
 export const option = ({ page }: Phone, name: string): Locator => page.getByRole('radio', { name, exact: true });
 
-/** From the first question to the accessories. */
-export const describeAcAndFurnace = (phone: Phone) =>
-  tapAll(phone, 'AC', 'Furnace', 'Next', 'Next', 'Next', 'Continue');
+/** From the first question to the accessories. A double tap passes one question, too. */
+export async function describeAcAndFurnace(phone: Phone) {
+  await tapAll(phone, 'AC', 'Furnace');
+  await phone.doubleTap(phone.see('Next'));
+  await tapAll(phone, 'Next', 'Next', 'Continue');
+}
 
 /** From the wiring, with the factory settings, to the list of tests. */
 export async function applyAndKeepSettings(phone: Phone) {

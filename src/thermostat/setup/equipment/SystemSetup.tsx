@@ -5,6 +5,7 @@ import type { ScreenProps } from '@/core/navigation/mainStack';
 import { ThermostatRoutes as Routes } from '@/core/navigation/routes';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { Text } from '@/ui/Text';
 import { thermostatConstants } from '../../model/thermostatConstants';
 import { setChangeOverType, setFanType, setSubSystemConfig, startSystemSetup } from '../../thermostatSlice';
@@ -41,6 +42,7 @@ export function SystemSetup({ navigation, route }: ScreenProps<typeof Routes.Sys
   function send(event: SetupEvent) {
     const after = systemSetupSteps(state, event);
     setState(after);
+    if (after.step !== state.step) coverTaps(); // the next question has its buttons in the same place
     if (isFirstStep && event === 'next') dispatch(startSystemSetup(systemTypeOf(after)));
     if (!after.outcome) return;
     const { systemData, subSystemConfig, fanType, changeOverType } = after.outcome;

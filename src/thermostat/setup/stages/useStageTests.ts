@@ -4,6 +4,7 @@ import type { TestingOption } from '@/core/data/thermostatSetup';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
 import { dispatch } from '@/core/store/storeAccess';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { connectedSerialNumber, runningStage } from '../../link/runningStages';
 import { endRunningStage, endTestMode, leaveStage, startStage } from '../../link/stageTest';
 import type { Stage } from '../../model/subSystems';
@@ -58,7 +59,10 @@ export function useStageTests(option: TestingOption) {
       /** The second stage asks as soon as it is its turn. */
       asksForConfirmation: isRunning || (index > 0 && !isLocked && !isConfirmed),
       isLocked: isLocked && !isRunning,
-      toggle: () => task.write(isRunning ? endTestMode : () => start(name)),
+      async toggle() {
+        await task.write(isRunning ? endTestMode : () => start(name));
+        coverTaps(); // or the second tap of a double tap undoes the first
+      },
       confirm: () => task.write(() => confirm(name)),
     };
   });
