@@ -1,4 +1,4 @@
-import { createAction, isAction, isRejected, type Middleware, type PayloadAction } from '@reduxjs/toolkit';
+import { createAction, isRejected, type Middleware, type PayloadAction } from '@reduxjs/toolkit';
 import type { RootState } from '@/core/store/rootState';
 import { type AppDispatch, dispatch, getState } from '@/core/store/storeAccess';
 
@@ -14,14 +14,15 @@ type Askers = { getSubscriptionCount: (key: string) => number } | undefined;
 type CacheName = {
   [Name in keyof RootState]: RootState[Name] extends { queries: object } ? Name : never;
 }[keyof RootState];
-type LookUp = { queryCacheKey: string & { _type: 'queryCacheKey' } };
 type ServerApi = {
   reducerPath: CacheName;
   endpoints: object;
-  util: { getMiddlewareState: () => Question };
+  util: {
+    getMiddlewareState: () => Question;
+    removeQueryData: (endpointName: never, sent: never, options?: { onlyIfUnused: boolean }) => Question;
+  };
   internalActions: {
-    unsubscribeQueryResult: { match: (action: unknown) => action is PayloadAction<LookUp> };
-    removeQueryResult: (lookUp: LookUp) => Question;
+    unsubscribeQueryResult: { match: (action: unknown) => action is PayloadAction<{ queryCacheKey: string }> };
   };
 };
 
@@ -35,7 +36,7 @@ export const provideServerApis = (apis: readonly ServerApi[]) => {
 /** The state learns only half a second later which screens ask. */
 const askersOf = ({ util }: ServerApi) => dispatch(util.getMiddlewareState()) as Askers;
 
-type Asked = LookUp & { endpointName: string; originalArgs: unknown; subscribe?: boolean; forceRefetch?: boolean };
+type Asked = { endpointName: never; originalArgs: never; subscribe?: boolean; forceRefetch?: boolean };
 
 /**
  * A look-up may hang, and must hold nobody back. It is given up with the last screen that waits for it. Whoever asks anew
@@ -43,20 +44,21 @@ type Asked = LookUp & { endpointName: string; originalArgs: unknown; subscribe?:
  */
 export const endHangingLookUps: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
   const result = next(action);
-  const api = isAction(action) && serverApis.find(({ reducerPath }) => action.type.startsWith(`${reducerPath}/`));
-  if (!api) return result;
-  const { unsubscribeQueryResult, removeQueryResult } = api.internalActions;
-  if (unsubscribeQueryResult.match(action)) {
-    const { queryCacheKey } = action.payload;
-    const isRunning = store.getState()[api.reducerPath].queries[queryCacheKey]?.status === 'pending';
-    const isWanted = askersOf(api)?.getSubscriptionCount(queryCacheKey);
-    if (isRunning && !isWanted) store.dispatch(removeQueryResult({ queryCacheKey }));
-  } else if (isRejected(action) && action.meta.condition) {
-    const { endpointName, originalArgs, queryCacheKey, subscribe, forceRefetch } = action.meta.arg as Asked;
-    const endpoint = (api.endpoints as Endpoints)[endpointName];
-    if (!forceRefetch || subscribe || !endpoint) return result;
-    store.dispatch(removeQueryResult({ queryCacheKey }));
-    store.dispatch(endpoint.initiate(originalArgs, { subscribe: false }));
+  for (const { reducerPath, endpoints, internalActions, util } of serverApis) {
+    if (internalActions.unsubscribeQueryResult.match(action)) {
+      const lookUp = store.getState()[reducerPath].queries[action.payload.queryCacheKey];
+      if (lookUp?.status === 'pending') {
+        store.dispatch(
+          util.removeQueryData(lookUp.endpointName as never, lookUp.originalArgs as never, { onlyIfUnused: true }),
+        );
+      }
+    } else if (isRejected(action) && action.meta.condition && action.type.startsWith(`${reducerPath}/`)) {
+      const { endpointName, originalArgs, subscribe, forceRefetch } = action.meta.arg as Asked;
+      const endpoint = (endpoints as Endpoints)[endpointName];
+      if (!endpoint || !forceRefetch || subscribe) continue;
+      store.dispatch(util.removeQueryData(endpointName, originalArgs));
+      store.dispatch(endpoint.initiate(originalArgs, { subscribe: false }));
+    }
   }
   return result;
 };

@@ -73,8 +73,11 @@ describe('with the app token', () => {
     jest.restoreAllMocks();
   });
 
-  test('a refused grant lets the request go out; its refusal is told and asked again next time', async () => {
-    await simulator.set({ refuseGrant: true });
+  test.each([
+    ['is refused', () => simulator.set({ refuseGrant: true })],
+    ['times out', () => jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new DOMException('', 'AbortError'))],
+  ])('a grant that %s lets the request go out; its refusal is told and asked again next time', async (_, spoil) => {
+    await spoil();
     expect(await searchSerial('1234A56789')).toHaveProperty('error');
     expect(alerts).toEqual([
       [

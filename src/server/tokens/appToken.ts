@@ -40,7 +40,7 @@ export const getToken = createAsyncThunk('apiAuth/getToken', async (_: undefined
       password: config.AUTH_PASSWORD ?? '',
     }),
     signal,
-  );
+  ).catch(() => null); // a time-out would count as given up, and be repeated for ever
   if (!grant?.access_token) throw new Error('The grant holds no token');
   return { ...grant, expires: Date.now() + grant.expires_in * 1000 };
 });
