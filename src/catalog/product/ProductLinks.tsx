@@ -56,7 +56,6 @@ export function ProductLinks({ product, literature, customer, serialNumber, isSc
   }
 
   function openParts() {
-    if (parts.isFetching) return;
     // After a failure nobody knows whether there are parts: their list asks again.
     const hasList = parts.currentData?.partPackages !== undefined;
     if (!hasList && !parts.isError) return navigate(CatalogRoutes.RelatedProducts, { relatedProducts });
@@ -83,7 +82,7 @@ export function ProductLinks({ product, literature, customer, serialNumber, isSc
       isStressed: true,
       onPress: () => setDialog(isApproved ? 'warning' : 'login'),
     },
-    { title: t('product.links.viewParts'), icon: 'hammer-wrench', onPress: openParts },
+    { title: t('product.links.viewParts'), icon: 'hammer-wrench', onPress: parts.isFetching ? undefined : openParts },
     {
       title: t('product.links.installationLiterature'),
       icon: 'download',
