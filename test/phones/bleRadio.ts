@@ -33,6 +33,11 @@ function notify(value: number[]) {
   if (isNotifying) events.emit('value', { peripheral: id, ...channel(gatt.replies), value });
 }
 
+function setNotifying(next: boolean) {
+  isNotifying = next;
+  if (isIos) events.emit('notificationState', { peripheral: id, ...channel(gatt.replies), isNotifying });
+}
+
 function drop() {
   if (!link) return;
   link.end();
@@ -93,11 +98,10 @@ export const bleRadio = {
       return mtu;
     },
     startNotification(...address: string[]) {
-      isNotifying = Boolean(linkAt(address, gatt.replies));
-      if (isIos) events.emit('notificationState', { peripheral: id, ...channel(gatt.replies), isNotifying });
+      setNotifying(Boolean(linkAt(address, gatt.replies)));
     },
     stopNotification() {
-      isNotifying = false;
+      if (isNotifying) setNotifying(false);
     },
     writeWithoutResponse(to: string, service: string, characteristic: string, bytes: number[], largestWrite: number) {
       const far = linkAt([to, service, characteristic], gatt.requests);
