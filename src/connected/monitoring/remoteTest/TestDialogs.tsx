@@ -6,6 +6,7 @@ import { ConnectingModal } from '../../ConnectingModal';
 import type { TestState } from './testStates';
 
 const messages = {
+  lastTest: [t('orbis.testEquipment.initializingTest'), t('orbis.testEquipment.endingLastTest')],
   start: [t('orbis.testEquipment.initializingTest')],
   stop: [t('orbis.testEquipment.disconnecting')],
   retry: undefined,

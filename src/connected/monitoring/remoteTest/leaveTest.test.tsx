@@ -314,3 +314,15 @@ test('a late start is told of anew when the notice has gone', async () => {
   await pass(60);
   expect([running.has(house), shows(notice)]).toEqual([true, true]);
 });
+
+test("the last user's late start is stopped where the next one sees it", async () => {
+  startTakes = 40;
+  await startCooling(house);
+  await tap('Close');
+  await signOut();
+  await signIn('Lee');
+  await openTest(house);
+  live.add(house);
+  await pass(40);
+  expect([running.size, sent.at(-1), shows(notice)]).toEqual([0, 'exitCurrentTest', false]);
+});

@@ -203,6 +203,7 @@ test('a start that was given up is over before the next one is sent', async () =
   await settle();
   await turnToFurnace();
   expect(names()).toEqual(['activate', 'run', 'exitCurrentTest']);
+  expect(remote.state.waitsFor).toBe('lastTest');
   answers = {};
   first.resolve({ code: 200 });
   await settle();

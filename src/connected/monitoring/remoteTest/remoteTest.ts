@@ -42,7 +42,10 @@ export class RemoteTest {
   open = (onChange: () => void) => {
     this.onChange = onChange;
     const letGo = holdLiveConnection(this.serialNo);
-    const unwatch = watchRunningTests(() => this.running || this.stopReadings());
+    const unwatch = watchRunningTests(() => {
+      takeOverTest(this.serialNo); // perhaps a late start of the user before
+      if (!this.running) this.stopReadings();
+    });
     const running = takeOverTest(this.serialNo);
     if (running) this.select(running.device);
     return () => {
@@ -123,9 +126,10 @@ export class RemoteTest {
 
   private async start(device: Device, stage: number) {
     const isLeft = () => this.state.device !== device;
-    this.change(events.starting);
+    this.change(events.endingLastTest);
     await endEarlierTests(this.serialNo);
     if (isLeft()) return;
+    this.change(events.starting);
     const isOpen = await this.establishRapidMode();
     if (isLeft()) return;
     if (!isOpen) return this.change(events.notStarted('thermostat'));

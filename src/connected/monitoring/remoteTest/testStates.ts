@@ -9,7 +9,7 @@ export type TestState = {
   device?: Device;
   /** The latest one, for as long as more can follow. */
   reading?: TestReading;
-  waitsFor?: 'start' | 'stop' | 'retry';
+  waitsFor?: 'lastTest' | 'start' | 'stop' | 'retry';
   /** What couldn't be reached; shown until it is dismissed. */
   failure?: 'equipment' | 'thermostat';
   /** A stage of the shown device has been started. */
@@ -36,7 +36,8 @@ export const events = {
   deselected: { ...answered, ...noTime, device: undefined, reading: undefined, hasRun: false },
   exited: { isEndedByDevice: false, minutesInUse: 0 },
 
-  starting: { ...noTime, waitsFor: 'start' },
+  endingLastTest: { ...noTime, waitsFor: 'lastTest' },
+  starting: { waitsFor: 'start' },
   started: (startedAt: number) => ({ ...answered, startedAt, hasRun: true, minutesInUse: 0 }),
   notStarted: (failure?: TestState['failure']) => ({ ...answered, failure }),
   inUse: (minutesInUse: number) => ({ ...answered, minutesInUse }),
