@@ -1,4 +1,13 @@
-import { createAction, isRejected, type Middleware, type PayloadAction } from '@reduxjs/toolkit';
+import {
+  createAction,
+  isAction,
+  isFulfilled,
+  isPending,
+  isRejected,
+  type Middleware,
+  type PayloadAction,
+} from '@reduxjs/toolkit';
+import { currentRoute } from '@/core/navigation/navigate';
 import type { RootState } from '@/core/store/rootState';
 import { type AppDispatch, dispatch, getState } from '@/core/store/storeAccess';
 
@@ -36,29 +45,47 @@ export const provideServerApis = (apis: readonly ServerApi[]) => {
 /** The state learns only half a second later which screens ask. */
 const askersOf = ({ util }: ServerApi) => dispatch(util.getMiddlewareState()) as Askers;
 
-type Asked = { endpointName: never; originalArgs: never; subscribe?: boolean; forceRefetch?: boolean };
+type Asked = {
+  endpointName: never;
+  originalArgs: never;
+  queryCacheKey: string;
+  subscribe?: boolean;
+  forceRefetch?: boolean;
+};
+
+/** The screen that was open when a running request was sent, under the request's id. */
+const senders = new Map<string, string | undefined>();
 
 /**
  * A look-up may hang, and must hold nobody back. It is given up with the last screen that waits for it. Whoever asks anew
- * (Retry, Search, a service) would join it, so another takes its place, and the open screens follow by themselves.
+ * (Retry, Search, a service, the next screen) would join it, so another takes its place, and the open screens follow by
+ * themselves. The askers of one screen share theirs.
  */
 export const endHangingLookUps: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
-  const result = next(action);
-  for (const { reducerPath, endpoints, internalActions, util } of serverApis) {
-    if (internalActions.unsubscribeQueryResult.match(action)) {
-      const lookUp = store.getState()[reducerPath].queries[action.payload.queryCacheKey];
-      if (lookUp?.status === 'pending') {
-        store.dispatch(
-          util.removeQueryData(lookUp.endpointName as never, lookUp.originalArgs as never, { onlyIfUnused: true }),
-        );
-      }
-    } else if (isRejected(action) && action.meta.condition && action.type.startsWith(`${reducerPath}/`)) {
-      const { endpointName, originalArgs, subscribe, forceRefetch } = action.meta.arg as Asked;
-      const endpoint = (endpoints as Endpoints)[endpointName];
-      if (!endpoint || !forceRefetch || subscribe) continue;
-      store.dispatch(util.removeQueryData(endpointName, originalArgs));
+  const api = isAction(action) && serverApis.find(({ reducerPath }) => action.type.startsWith(`${reducerPath}/`));
+  if (!api) return next(action);
+  const runningUnder = (key: string) => {
+    const lookUp = store.getState()[api.reducerPath].queries[key];
+    return lookUp?.status === 'pending' ? lookUp : undefined;
+  };
+
+  if (isPending(action)) senders.set(action.meta.requestId, currentRoute());
+  if (isFulfilled(action) || isRejected(action)) senders.delete(action.meta.requestId);
+  if (isRejected(action) && action.meta.condition) {
+    const { endpointName, originalArgs, queryCacheKey, subscribe, forceRefetch } = action.meta.arg as Asked;
+    const running = runningUnder(queryCacheKey);
+    const isAnew = subscribe ? senders.get(running?.requestId ?? '') !== currentRoute() : forceRefetch;
+    const endpoint = (api.endpoints as Endpoints)[endpointName];
+    if (running && isAnew && endpoint) {
+      store.dispatch(api.util.removeQueryData(endpointName, originalArgs));
       store.dispatch(endpoint.initiate(originalArgs, { subscribe: false }));
     }
+  }
+  const result = next(action);
+  if (api.internalActions.unsubscribeQueryResult.match(action)) {
+    const { endpointName, originalArgs } = runningUnder(action.payload.queryCacheKey) ?? {};
+    const given = [endpointName as never, originalArgs as never] as const;
+    if (endpointName) store.dispatch(api.util.removeQueryData(...given, { onlyIfUnused: true }));
   }
   return result;
 };

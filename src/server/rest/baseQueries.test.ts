@@ -152,6 +152,11 @@ test('a failure is told only on the screen that asked, and while it still waits'
 test.each([
   ['a look-up that was left', '/apps/serial/', (hanging: Search) => hanging.unsubscribe()],
   ['a look-up that is still open', '/apps/serial/', (hanging: Search) => void hanging.refetch()],
+  [
+    'a look-up of the screen below',
+    '/apps/serial/',
+    () => jest.spyOn(navigation, 'currentRoute').mockReturnValue('Product'),
+  ],
   ['the grant', '/grants/access', (hanging: Search) => hanging.unsubscribe()],
 ])('%s hangs: whoever asks again gets an answer, and nobody an alert', async (_, path, goOn) => {
   await simulator.set({ faults: [{ path, silent: true, times: 1 }] });
@@ -161,6 +166,7 @@ test.each([
   expect((await searchSerial('1234A56789')).data?.suggestedResults).toHaveLength(1);
   expect(await hanging).toHaveProperty('error');
   expect(alerts).toEqual([]);
+  jest.restoreAllMocks();
 });
 
 describe('with the user’s token', () => {
