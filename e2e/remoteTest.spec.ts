@@ -36,7 +36,7 @@ test('a stage is started, watched and stopped', async ({ phone, server }) => {
   expect([await running(server), await commands(server)]).toEqual(['off', ['exitCurrentTest']]);
   expect((await phone.left('Display'))[0]?.title).toBe('May sleep');
 
-  await phone.tap('Exit Diagnostics');
+  await phone.doubleTap(phone.see('Exit Diagnostics'));
   await phone.tap('Humidifier');
   await pressStage(phone, 1);
   await expect.poll(() => running(server)).toBe('HUMIDIFIER, stage 1');

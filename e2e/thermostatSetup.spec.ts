@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { testConstants } from '../src/ui/testConstants.ts';
 import { expect, type Phone, test } from './fixtures.ts';
 import { openDrawer, signIn } from './steps/account.ts';
@@ -33,6 +34,21 @@ async function passStage(phone: Phone, stage: string, outputs: string) {
   await confirmStage(phone, stage);
   await expectOutputs(phone, '');
 }
+
+/** Presses a button, and tells whether a second tap reaches it as soon as it says the other thing. */
+const isExposedAs = (next: string, button: Locator) =>
+  button.evaluate(
+    (element: HTMLElement, text) =>
+      new Promise<boolean>((tell) => {
+        new MutationObserver(() => {
+          if (element.textContent !== text || element.matches(':disabled, [aria-disabled=true]')) return;
+          const { x, y, width, height } = element.getBoundingClientRect();
+          tell(element.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
+        }).observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true });
+        element.click();
+      }),
+    next,
+  );
 
 async function leaveByMenu(phone: Phone) {
   await openDrawer(phone);
@@ -114,7 +130,9 @@ test('the stages open one after the other, and the summary knows', async ({ phon
   await expect(group(phone, 'Stage 2 Heat Test').getByRole('button')).toBeDisabled();
   await passStage(phone, 'Stage 1 Heat Test', 'Y1 G W2/O orange');
   await startStage(phone, 'Stage 2 Heat Test');
-  await phone.tap('STOP TEST');
+  await phone.still();
+  const stop = group(phone, 'Stage 2 Heat Test').getByRole('button', { name: 'STOP TEST' });
+  expect(await isExposedAs('START TEST', stop), 'a second tap').toBe(false);
   await expectOutputs(phone, '');
   await expect(phone.labelled('RETEST STAGE 1')).toBeDisabled();
   await passStage(phone, 'Stage 2 Heat Test', 'Y1 Y2/A2 G W2/O orange');

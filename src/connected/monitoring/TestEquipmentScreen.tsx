@@ -7,7 +7,6 @@ import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { getOrbisWallControlSelector } from '@/server/connectedSystems/selectors';
 import { Button, ButtonType } from '@/ui/buttons/Button';
-import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { Icon } from '@/ui/Icon';
 import { Background } from '@/ui/layout/Background';
 import { FailureNote } from '@/ui/layout/FailureNote';
@@ -69,14 +68,7 @@ export function TestEquipmentScreen({ route, navigation }: ScreenProps<typeof Or
         />
       ) : (
         devices.map((device, index) => (
-          <ListItem
-            key={index}
-            title={deviceName(device.device)}
-            onPress={() => {
-              coverTaps(); // "START TEST" comes up beneath the finger
-              test.select(device);
-            }}
-          />
+          <ListItem key={index} title={deviceName(device.device)} onPress={() => test.select(device)} />
         ))
       )}
       {retry && <FailureNote onRetry={retry} />}

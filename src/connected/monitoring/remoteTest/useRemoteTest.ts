@@ -6,8 +6,10 @@ import { t } from '@/core/texts/i18n';
 import { watchNetwork } from '@/platform/network';
 import { runningTest, watchRunningTests } from '@/server/connectedSystems/runningTests';
 import { showAlert } from '@/ui/dialogs/alert';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { leaveTest } from './leaveTest';
 import { RemoteTest } from './remoteTest';
+import type { Device } from './testStates';
 import { updateInactivityTime, useInactivityLimit } from './useInactivityLimit';
 
 /** The remote test that the calling screen shows, and what its buttons do. Leaving the screen stops the equipment. */
@@ -32,7 +34,9 @@ export function useRemoteTest(serialNo: string) {
     showAlert(t('orbis.testEquipment.timeOut.title'), t('orbis.testEquipment.timeOut.description'));
   });
 
-  const leave = (isExit: boolean) => (test.state.device ? void test.deselect({ isExit }) : navigation.goBack());
+  // The list of devices and the buttons of one take each other's place.
+  const leave = (isExit: boolean) =>
+    test.state.device ? void test.deselect({ isExit }).finally(coverTaps) : navigation.goBack();
 
   return {
     state,
@@ -41,7 +45,10 @@ export function useRemoteTest(serialNo: string) {
     exit: () => leave(true),
     giveUp: () => void test.leave(),
     dismissFailure: test.dismissFailure,
-    select: test.select,
+    select(device: Device) {
+      coverTaps();
+      test.select(device);
+    },
     pressStage(stage: number) {
       if (!state.isEndedByDevice) updateInactivityTime();
       void test.pressStage(stage);

@@ -4,6 +4,7 @@ import { BluetoothRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { useTask } from '@/ui/helpers/useTask';
 import { useFlowName } from '../headerControls';
 import { FirmwareService } from './FirmwareService';
@@ -40,6 +41,7 @@ export function useFirmware() {
     downloading
       .run(async () => {
         await handleFirmwareDownload();
+        coverTaps(); // "Update Firmware" comes up beneath the finger
         setIsDownloaded(FirmwareService.areAllFirmwareFilesDownloaded());
       })
       .catch(() => {}); // The panel stays as it is, and invites another try.
