@@ -46,7 +46,7 @@ export function coverTaps(duration = 300) {
 }
 
 function change(next: readonly Opened[]) {
-  if (next.length !== opened.length) coverTaps();
+  if (topOf(next)?.key !== topOf(opened)?.key) coverTaps();
   opened = next;
   redraw();
 }
@@ -76,6 +76,8 @@ function inSight(all: readonly Opened[]) {
   return pressing.length > 0 ? pressing : all.slice(0, 1);
 }
 
+const topOf = (all: readonly Opened[]) => inSight(all).at(-1);
+
 /**
  * Takes what it holds away from keyboard and screen reader without redrawing it. A plain view around screens or fields
  * needs `collapsable={false}` as well: otherwise a phone would build it only now and move all of its content into it.
@@ -86,7 +88,7 @@ export const hidden = Platform.select({
 });
 
 function pressBack() {
-  inSight(opened).at(-1)?.onBack?.();
+  topOf(opened)?.onBack?.();
   return true;
 }
 
