@@ -5,7 +5,7 @@ import { buildConfiguration as build } from '@/platform/buildConfiguration';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { encodePathSegment } from '@/server/rest/encodeForUrl';
 import { send } from '@/server/rest/sendRequest';
-import { type ManifestEntry, type ManifestSet, readManifest } from './manifestDocument';
+import { fileNameOf, type ManifestEntry, type ManifestSet, readManifest } from './manifestDocument';
 
 const storageKey = 'manifestVersions';
 
@@ -81,8 +81,11 @@ export const ManifestService = {
     );
   },
 
+  /** A release without a file can't be installed, and doesn't count. */
   formatResponse(xml: string) {
-    for (const entry of readManifest(xml)) versionUpdates = { ...versionUpdates, [entry.kspr]: entry };
+    for (const entry of readManifest(xml)) {
+      if (fileNameOf(entry.firmwareUrl)) versionUpdates = { ...versionUpdates, [entry.kspr]: entry };
+    }
   },
 
   async updateLocalManifestVersions(set: ManifestSet) {

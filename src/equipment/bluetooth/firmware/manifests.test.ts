@@ -75,6 +75,12 @@ describe('a manifest', () => {
     expect(() => [...readManifest(xml)]).toThrow();
   });
 
+  test('names no release whose file it lacks', () => {
+    const service = newRun();
+    service.formatResponse(manifest.replace(/<url>.*/, '<url/>'));
+    expect(service.getLatestFirmwareVersion('KSPR1')).toBeUndefined();
+  });
+
   test('holds an update back from a thermostat that is too old, and takes the brand from the wall control', () => {
     const service = newRun();
     service.formatResponse(manifest);
