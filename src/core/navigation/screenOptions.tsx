@@ -22,8 +22,12 @@ const headerTitle = { ...typography.h3, ...fonts.medium };
 
 const hasCart = isFeatureIncluded(featureConstants.SHOP_MARLO);
 
-/** For titles that a header doesn't measure: each one in a browser, and on phones those that are drawn by the app. */
-export const clearOfCart = hasCart && { maxWidth: screenDimensions.screenWidth - 176 };
+/**
+ * For titles that a header doesn't measure: on phones those that are drawn by the app, in a browser each one. There they
+ * move to the middle of the room that is left.
+ */
+export const clearOfCart =
+  hasCart && (Platform.OS === 'web' ? { marginRight: 40 } : { maxWidth: screenDimensions.screenWidth - 176 });
 
 /** An iPhone draws this arrow by itself. */
 const backIcon = Platform.OS === 'ios' ? undefined : require('@/shared/assets/images/common/back.png');
