@@ -89,6 +89,15 @@ test('a pair that the thermostat holds is left alone, and a refused save rolls b
   await save(phone);
   expect(await saves(server)).toEqual(['fanRuntimeMin 20, acOvercoolMax 2']);
   await expect(row(phone, compressor)).toContainText('45°F');
+
+  await phone.tap('EDIT CONFIGURATIONS');
+  await choose(phone, 'Fan Runtime', '30');
+  await server.clearLog();
+  await server.set({ slow: 1000 });
+  await phone.tap('Save Changes');
+  await phone.back();
+  await phone.tap('Leave');
+  await expect.poll(() => sent(server, 'DisconnectCommand')).toHaveLength(1);
 });
 
 test('a thermostat that goes offline says so, and leaving ends the connection', async ({ phone, server, page }) => {

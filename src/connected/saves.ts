@@ -12,6 +12,7 @@ import type { SaveOutcome } from '@/server/connectedSystems/sendChange';
 import { ask, questions } from '@/server/connectedSystems/systemData';
 import { auth } from '@/server/signIn/useAuth';
 import { showAlert } from '@/ui/dialogs/alert';
+import { useIsOpen } from '@/ui/helpers/useIsOpen';
 import { customerNameOf } from './customerName';
 
 type Screen = {
@@ -71,6 +72,7 @@ function tellWhoeverLeft(outcome: SaveOutcome, what: string) {
 export function useSaves(type: string, productName: string | undefined, screen: Screen) {
   const product = useAppSelector(({ orbis }) => `${orbis.systemId} ${type}`);
   const sent = useSyncExternalStore(watch, () => running.get(product));
+  const isOpen = useIsOpen();
 
   // Anew with each drawing: its functions act on what is shown.
   useEffect(() => {
@@ -82,20 +84,21 @@ export function useSaves(type: string, productName: string | undefined, screen: 
   async function save(changes: string, send: () => Promise<SaveOutcome>, ...reports: Report[]) {
     if (running.get(product) !== undefined) return;
     const state = getState();
-    const { userDetails } = state.user;
+    const user = auth.presentUser();
     const home = selectedProperty(state);
     const whose = [productName, selectedSystem(state)?.systemName, home && customerNameOf(home)];
 
     screen.show();
     keep(product, changes);
     const outcome = await send();
-    await lookAgain(product, state.orbis.systemId, reports);
+    const looked = lookAgain(product, state.orbis.systemId, reports);
+    // Whoever is still there sees what was accepted. A later screen, and who is asked to check, need what the house holds.
+    if (!isOpen() || outcome === 'unconfirmed') await looked;
     keep(product);
     const open = screens.get(product);
     if (open) open.show(outcome);
     // Somebody who has signed in meanwhile isn't told.
-    else if (auth.isloggedIn() && getState().user.userDetails === userDetails)
-      tellWhoeverLeft(outcome, `${changes}\n\n${whose.filter(Boolean).join('\n')}`);
+    else if (auth.presentUser() === user) tellWhoeverLeft(outcome, `${changes}\n\n${whose.filter(Boolean).join('\n')}`);
   }
 
   return { sent, save };

@@ -45,11 +45,11 @@ const tap = (text: string) => fireEvent.press(screen.getByText(text));
 const pick = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
 const pressBack = () => act(async () => void bench.run('back'));
 const deadband = (text: string) => within(screen.getByLabelText('Deadband')).getByText(text);
-/** As much later as the cloud needs to show a change. */
-const answerSave = (outcome: SaveOutcome) =>
+/** The cloud needs 1500 ms to show a change. */
+const answerSave = (outcome: SaveOutcome, later = 1500) =>
   act(async () => {
     mockAnswerSave?.(outcome);
-    await jest.advanceTimersByTimeAsync(1500);
+    await jest.advanceTimersByTimeAsync(later);
   });
 const saveButton = () => screen.getByRole('button', { name: 'Save Changes' });
 
@@ -91,14 +91,14 @@ test.each([
   ['saved', 'Changes Saved'],
   ['failed', 'Error while saving'],
 ] as const)(
-  'who waits for a save that ends as %s sees it on the screen, also when the thermostat goes offline',
+  'who waits for a save that ends as %s sees it at once on the screen, also when the thermostat goes offline',
   async (outcome, message) => {
     await tap('Save Changes');
     await act(async () => void dispatch(goesOffline));
     await pressBack();
     await tap('Stay');
     expect(currentRoute()).toBe('ConfigurationDetails');
-    await answerSave(outcome);
+    await answerSave(outcome, 0);
     expect(screen.getByText(message)).toBeVisible();
     await pressBack();
     expect(currentRoute()).toBe('Home');

@@ -1,6 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { inTime } from '@/core/inTime';
-import { holdLiveConnection, overLiveConnection, sendCommand } from '@/server/connectedSystems/liveConnection';
+import {
+  closeLiveConnection,
+  holdLiveConnection,
+  overLiveConnection,
+  sendCommand,
+} from '@/server/connectedSystems/liveConnection';
 import { Commands } from '@/server/connectedSystems/protocol';
 
 /** The live connection over which a co-branded thermostat is edited. It ends a minute after the screen is left. */
@@ -22,7 +27,7 @@ export function useRapidMode(serialNo: string) {
 
   /** A thermostat that doesn't confirm the end within 5 s stays in rapid mode. */
   async function end() {
-    if (!letGo.current) return;
+    if (!letGo.current) return closeLiveConnection(serialNo); // the screen was left
     const answer = inTime(5000, sendCommand(serialNo, Commands.DisconnectCommand));
     if ((await answer.catch(() => undefined)) !== 200) return;
     letGo.current?.();

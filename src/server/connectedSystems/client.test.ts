@@ -1,7 +1,9 @@
 import { gql } from '@apollo/client';
 import { makeStore } from '@/app/store/makeStore';
-import { setIDToken } from '../user/userSlice';
+import { secureStore } from '@/platform/secureStore';
+import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire } from '../user/userSlice';
 import { graphqlClient } from './client';
+import { sendChange } from './sendChange';
 
 const query = gql`query Customers { customers { id } }`;
 const ask = () => graphqlClient.query({ query, fetchPolicy: 'no-cache' });
@@ -44,4 +46,28 @@ test('a request without an answer fails after a minute and a half, and the next 
   expect(outcome).not.toHaveBeenCalled();
   await jest.advanceTimersByTimeAsync(2_000);
   expect(outcome).toHaveBeenCalled();
+});
+
+const json = (status: number, body: object) => async () =>
+  new Response(JSON.stringify(body), { status, headers: { 'content-type': 'application/json' } });
+const lost = () => Promise.reject(new TypeError('Network request failed'));
+
+const accept = json(200, { data: { update: { code: 200 } } });
+const signedIn = setIDToken('a.b.c');
+
+test.each([
+  ['is accepted', 'saved', signedIn, accept],
+  ['is refused at the gateway', 'failed', signedIn, json(401, {})],
+  ['a failing gateway may have passed on', 'unconfirmed', signedIn, json(504, {})],
+  ['gets no answer', 'unconfirmed', signedIn, lost],
+  ['waits for a new token in vain', 'failed', setIdTokenExpiration(0), lost],
+  ['outlives its session', 'failed', setIDToken(null), accept],
+])('a change that %s counts as %s', async (_, outcome, session, request) => {
+  const { dispatch } = makeStore();
+  await secureStore.set('refreshToken', 'r');
+  dispatch(setRefreshTokenExpire(Date.now()));
+  dispatch(setIdTokenExpiration(Date.now()));
+  dispatch(session);
+  fetched.mockImplementation(request);
+  expect(await sendChange(gql`mutation { update { code } }`, {})).toBe(outcome);
 });
