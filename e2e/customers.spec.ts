@@ -285,6 +285,7 @@ test("without a signed-in, approved user a customer's screen shows only the way 
 test('a session that ends during a visit takes the customer with it', async ({ phone, page }) => {
   await phone.open();
   await openCustomer(phone, 'Holloway');
+  await phone.settled(); // what is still loading would notice it before the tap
   await page.clock.setSystemTime(Date.now() + 91 * 86_400_000);
   await phone.tap('Refresh');
   await expect(phone.see('Login Required')).toBeVisible();

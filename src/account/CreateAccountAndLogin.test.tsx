@@ -137,7 +137,7 @@ test.each(['creation', 'sign-in'] as const)(
 );
 
 test('whoever went back a step is led to the sign-in once the account exists', async () => {
-  jest.mocked(currentRoute).mockReturnValueOnce('Email Verification');
+  jest.mocked(currentRoute).mockReturnValue('Email Verification');
   await signUp({ status: 201, leaveAfter: 'creation' });
   expect(jest.mocked(navigate).mock.lastCall?.[0]).toBe('Sign In');
 });

@@ -11,6 +11,7 @@ import { DialogLayer } from '@/ui/dialogs/DialogLayer';
 import { SignIn } from './SignIn';
 
 jest.mock('@/core/navigation/navigate', () => ({
+  currentRoute: jest.fn(),
   finishAt: jest.fn(),
   navigate: jest.fn(),
   startOverAtSignIn: jest.fn(),
