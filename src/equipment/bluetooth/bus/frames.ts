@@ -76,6 +76,12 @@ export function frameSize(beginning: Bytes) {
   return length && head.size + length + crcSize;
 }
 
+/** Whether both name the same route, length, table and block. */
+export function beginsAlike(frame: Bytes, other: Bytes) {
+  const beginning = (it: Bytes) => `${it.slice(0, head.size + place.size)}`;
+  return beginning(frame) === beginning(other);
+}
+
 export const isRefusal = (frame: Bytes) => opcodeOf(frame) === BUS_OPCODES.nack;
 export const isWrite = (frame: Bytes) => opcodeOf(frame) === BUS_OPCODES.write;
 

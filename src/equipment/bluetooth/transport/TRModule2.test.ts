@@ -45,6 +45,7 @@ test.each<[string, (number[] | string)[], unknown, number, number]>([
   ['a refusal, whose reason is no data', [[199, 3, 86, 2, 1, 0, 0, 21, 4, 0, 0]], [], 1, 0],
   ['a busy radio', ['11', '0x11', reply], data, 3, 2000],
   ['five failures for each piece', [...fiveTimes('12'), first, second, ...fiveTimes('22'), third], data, 13, 30_000],
+  ['a failure after which it begins anew', [first, second, '12', first, second, third], data, 6, 3000],
   ['six failures', [...fiveTimes('12'), '38'], { code: '38' }, 6, 15_000],
   ['a missing board', ['17'], { code: '17' }, 1, 0],
   ['further pieces that stay empty', [first], new Error('The reply broke off'), 7, 0],

@@ -1,6 +1,6 @@
 import { equipmentModule } from '@/platform/equipmentModule';
 import type { Bytes } from '../../bytes/codecs';
-import { type EquipmentFrame, frameSize, isRefusal, isWrite, payloadOf } from '../bus/frames';
+import { beginsAlike, type EquipmentFrame, frameSize, isRefusal, isWrite, payloadOf } from '../bus/frames';
 import { retryWait } from './nativeErrors';
 import { pause, unlessEnded } from './waits';
 
@@ -26,8 +26,12 @@ export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd
     }
   }
 
-  const reply = [...(await nextPiece(true))];
-  while (reply.length < frameSize(reply)) reply.push(...(await nextPiece(false)));
+  let reply = await nextPiece(true);
+  while (reply.length < frameSize(reply)) {
+    const piece = await nextPiece(false);
+    // After a failure a module may go on with the rest, or begin the reply anew.
+    reply = beginsAlike(piece, reply) ? piece : [...reply, ...piece];
+  }
   if (isRefusal(reply) && isWrite(frame)) throw new Error('The device has refused the command');
   // A reply without a body doesn't even name its table.
   return isRefusal(reply) || !frameSize(reply) ? refused : payloadOf(reply);
