@@ -76,6 +76,9 @@ type Values<F extends Fields> = { [Name in keyof F]: F[Name]['as'] extends Codec
 
 export type Decoded<S> = S extends { decode: (bytes: Bytes) => infer T } ? T : never;
 
+/** Whether a section as read begins with this image. The filler behind it doesn't count. */
+export const holds = (section: Bytes | undefined, image: Bytes) => image.every((byte, at) => byte === section?.[at]);
+
 /** A section can itself be the `as` of a field. */
 export function section<const F extends Fields>(fields: F) {
   const size = Math.max(...Object.values(fields).map(({ at, as }) => at + as.size));

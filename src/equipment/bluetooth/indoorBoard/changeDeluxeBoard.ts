@@ -1,5 +1,6 @@
 /** Changes to a deluxe board over its indoor module. Each ends with a full read, which shows what the board has taken. */
 import { getState } from '@/core/store/storeAccess';
+import { beforeBrokenOff, begin } from '../../board/begunChange';
 import { NFCTierLevel } from '../../board/maps/boardTables';
 import { deluxeTierInstallerSettingsMap } from '../../board/maps/installerSettings';
 import { withSelfTestRequest, withStagedSettings } from '../../board/settingsImage';
@@ -30,22 +31,17 @@ export const writeBlock = (serial: string, [table, block]: Place, data: Bytes) =
   TRModule2.sendCommandsSynchronously([writeCommand('indoorControl', table, block, data)], serial, 'indoorControl');
 
 /**
- * A packet holds all settings: without those that the board has now, it would overwrite them with zeros. The last read
- * may have been refused them.
+ * Gives the settings that were sent. A packet holds all of them, so they are read again first: somebody else may have
+ * changed some. Their length word stays the board's own.
  */
-async function settingsImage(serial: string) {
-  const image =
-    getState().nfc.writeable?.installerSettings ?? (await readBlocks(serial, sectionBlocks.installerSettings));
-  if (image.length < settingsLength) throw new Error("The board's settings were not read");
-  return image;
-}
-
-/** Gives the settings that were sent. Their length word stays the board's own. */
 async function writeSettings(change: (image: number[], tier: number) => number[]) {
   const serial = getState().bluetooth.serialNumber;
   await TRModule2.startSession(serial, 'indoorBluetoothModule');
-  const before = await settingsImage(serial);
-  const image = [...before.slice(0, 2), ...change([...before], NFCTierLevel.deluxe).slice(2)];
+  const found = await readBlocks(serial, sectionBlocks.installerSettings);
+  if (found.length < settingsLength) throw new Error("The board's settings were not read");
+  const before = beforeBrokenOff('settings', found) ?? found;
+  const image = [...before.slice(0, 2), ...change(before, NFCTierLevel.deluxe).slice(2, settingsLength)];
+  begin('settings', before, image);
   await writeBlock(serial, places.settings, settingsPacket(image));
   await readBack(serial, places.settingsReply);
   return deluxeTierInstallerSettingsMap(image);

@@ -134,12 +134,15 @@ test.each([
   expect(all.filter((name) => !(name in told()))).toEqual(missing);
 });
 
-test.each(['4/23', '4/40'])('after a read-back that is refused %s, Continue works again', async (block) => {
+test.each([
+  ['4/23', unconfirmed],
+  ['4/40', writeError],
+])('after a board has refused %s, Continue works again', async (block, message) => {
   await read();
   const before = told();
   stage('heatingBlowerOffDelay', 180);
   bench.set('refusedCommand', refusing(block).refusedCommand);
-  expect([await writeSettings(), dialog()]).toEqual([false, unconfirmed]);
+  expect([await writeSettings(), dialog()]).toEqual([false, message]);
   expect(told()).toEqual(before);
   bench.set('refusedCommand', '');
   expect([await writeSettings(), board()?.installerSettings?.heatingBlowerOffDelay]).toEqual([true, 180]);
@@ -147,13 +150,15 @@ test.each(['4/23', '4/40'])('after a read-back that is refused %s, Continue work
 
 test('settings, self test and clearing go over the air as the board expects them', async () => {
   const written = await read({ '4/40': [0, 32, 1, 12, 8, 3, 120, 90, ...zeros(22), 0xee, 0xee] });
+  // Somebody else shortens a delay.
+  answer({ '4/40': [0, 32, 1, 12, 8, 3, 120, 60, ...zeros(22), 0xee, 0xee] });
   stage('heatingBlowerOffDelay', 180);
   await writeSettings();
   await inTime(road().selfTest());
   await inTime(road().clearFaults('counts'));
   expect(written()).toEqual([
-    [4, 50, 0, 32, 1, 12, 8, 3, 180, 90, ...zeros(22), 0x71, 0x75, ...zeros(18)],
-    [4, 50, 0, 32, 1, 12, 8, 3, 120, 90, 0, 0, 0xa5, ...zeros(19), 0xe5, 0x9f, ...zeros(18)],
+    [4, 50, 0, 32, 1, 12, 8, 3, 180, 60, ...zeros(22), 0x74, 0xd5, ...zeros(18)],
+    [4, 50, 0, 32, 1, 12, 8, 3, 120, 60, 0, 0, 0xa5, ...zeros(19), 0xe0, 0x3f, ...zeros(18)],
     [3, 11, 0, 0xaa, 0, 0],
   ]);
   expect(board()?.diagnostics?.recentFaults).toEqual(zeros(7));
@@ -183,15 +188,20 @@ test.each([
   expect(dialog()).toBe(message);
 });
 
-test('wherever the link is cut during a write, there is no false success and the next attempt works', async () => {
-  for (let commands = 0; commands < 20; commands++) {
+test.each([
+  ['the next attempt works', 'heatingBlowerOffDelay', 180],
+  ['what is then taken back goes', 'coolingBlowerOffDelay', 60],
+])('wherever the link is cut during a write, there is no false success, and %s', async (_, next, value) => {
+  for (let commands = 0; commands < 21; commands++) {
     await read();
+    const before = board()?.installerSettings;
     stage('heatingBlowerOffDelay', 180);
     bench.set('signalLostAfter', commands);
-    const message = commands === 0 ? writeError : unconfirmed;
+    const message = commands < 2 ? writeError : unconfirmed;
     expect([commands, await writeSettings(), dialog()]).toEqual([commands, false, message]);
     bench.set('moduleSignal', 'good');
-    expect([await writeSettings(), board()?.installerSettings?.heatingBlowerOffDelay]).toEqual([true, 180]);
+    stage(next, value);
+    expect([await writeSettings(), board()?.installerSettings]).toEqual([true, { ...before, [next]: value }]);
   }
 });
 

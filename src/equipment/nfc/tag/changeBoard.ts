@@ -1,14 +1,16 @@
 import { findRecipeByNumber } from '@/core/data/recipes';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
+import { beforeBrokenOff, begin, brokenOff } from '../../board/begunChange';
 import { type FaultList, isDamaged, wholeRecipe } from '../../board/boardData';
 import { diagnosticsLayoutOf } from '../../board/maps/diagnostics';
 import type { HeaderInfo } from '../../board/maps/header';
+import { recipeMap } from '../../board/maps/recipe';
 import { withSelfTestRequest, withSettings, withStagedSettings } from '../../board/settingsImage';
 import { convertBase64ToUint8Array } from '../../bytes/codecs';
 import { hasSoundLength, isSectionWhole } from './damage';
 import { readBoard, readHeader, readSection, storeBoard } from './readBoard';
-import { holds, updateCrc } from './tagFormat';
+import { updateCrc } from './tagFormat';
 import { failingAs, NfcFlowError, type TagSession, withTag } from './tagSession';
 import { writeSections } from './writeSection';
 
@@ -26,41 +28,27 @@ async function withSameBoard(work: (tag: TagSession, header: HeaderInfo) => Prom
   );
 }
 
-type Change = FaultList | 'settings';
-
-/**
- * The last change that was begun: the section as it was before, and what each attempt has sent in its place. It counts
- * until a board is stored again, which every success does: so it is one that broke off.
- */
-let begun: { after: object | null; what: Change; before: number[]; sent: number[][] } | undefined;
-
-const brokenOff = (what: Change) =>
-  begun?.after === getState().nfc.lastRead && begun.what === what ? begun : undefined;
-
-const begin = (what: Change, before: number[], image: number[]) => {
-  begun = { after: getState().nfc.lastRead, what, before, sent: [...(brokenOff(what)?.sent ?? []), image] };
-};
-
-/** Damage that the user hasn't been told of never gets a fresh CRC. The screens learn of it by a new read. */
-async function refuseDamage(tag: TagSession, failure: 'damagedSettings' | 'damagedRecords'): Promise<never> {
+/** Nothing is written over what the user hasn't seen. The screens learn of it by a new read. */
+async function refuse(tag: TagSession, failure: 'changedBoard' | 'damagedSettings' | 'damagedRecords'): Promise<never> {
   storeBoard(tag, await readBoard(tag));
   throw new NfcFlowError(failure);
 }
 
-/** The settings that a change is laid over. They are read again: they can be set at the furnace, too. */
+/** The settings that a change is laid over. They are read again: somebody else may have changed some. */
 async function settingsToChange(tag: TagSession, header: HeaderInfo) {
   const { readable, writeable, tier } = getState().nfc;
-  if (isDamaged(readable, 'installerSettings')) {
-    // Exactly what the summary has listed. It doesn't list a request for a self test.
-    return withSettings(writeable?.installerSettings ?? [], tier, { componentTestActivation: 0 });
-  }
   const image = await readSection(tag, header, 'installerSettings');
   if (!image) throw new NfcFlowError('write');
-  const earlier = brokenOff('settings');
-  if (!isSectionWhole('installerSettings', image, tier)) return earlier?.before ?? refuseDamage(tag, 'damagedSettings');
-  // A change that broke off in its closing read is all on the board, while the screens still show the old values.
-  // What the user has taken back since then must not stay.
-  return earlier?.sent.some((sent) => holds(image, sent)) ? earlier.before : image;
+  const isWhole = isSectionWhole('installerSettings', image, tier);
+  const before = isWhole ? beforeBrokenOff('settings', image) : brokenOff('settings')?.before;
+  if (before) return before;
+  const isDamageKnown = isDamaged(readable, 'installerSettings');
+  if (isDamageKnown && `${image}` === `${writeable?.installerSettings}`) {
+    // Exactly what the summary has listed. It doesn't list a request for a self test.
+    return withSettings(image, tier, { componentTestActivation: 0 });
+  }
+  if (!isWhole) return refuse(tag, 'damagedSettings');
+  return isDamageKnown ? refuse(tag, 'changedBoard') : image;
 }
 
 const changeSettings = (change: (image: number[], tier: number) => number[], successMessage?: string) =>
@@ -90,7 +78,7 @@ export const writeClearFaults = (list: FaultList) =>
     const image = (await readSection(tag, header, 'diagnostics')) ?? [];
     const isDamageKnown = isDamaged(getState().nfc.readable, 'diagnostics') || brokenOff(list);
     const check = isDamageKnown ? hasSoundLength : isSectionWhole;
-    if (!check('diagnostics', image, tier)) await refuseDamage(tag, 'damagedRecords');
+    if (!check('diagnostics', image, tier)) await refuse(tag, 'damagedRecords');
     const cleared = list === 'recent' ? { recentFaults: zeros(7) } : { faultCounts: zeros(64) };
     const diagnostics = updateCrc(diagnosticsLayoutOf(tier).patch(image, cleared));
     begin(list, image, diagnostics);
@@ -99,13 +87,18 @@ export const writeClearFaults = (list: FaultList) =>
 
 /** Brings both copies of the board's recipe up to the version in the app's recipe data. */
 export async function writeNewRecipe() {
-  const { readable } = getState().nfc;
-  const recipe = convertBase64ToUint8Array(findRecipeByNumber(wholeRecipe(readable)?.recipeNumber ?? 0)?.recipe);
+  const record = findRecipeByNumber(wholeRecipe(getState().nfc.readable)?.recipeNumber ?? 0);
+  const recipe = convertBase64ToUint8Array(record?.recipe);
   if (!recipe) throw new NfcFlowError('write');
-  // The damaged copy goes first, so that one is whole at every moment.
-  const images = isDamaged(readable, 'recipeBackup')
-    ? { recipeBackup: recipe, recipe }
-    : { recipe, recipeBackup: recipe };
-  const message = t('modals.message.updateInProgress');
-  await withSameBoard((tag, header) => writeSections(tag, header, images, { message }));
+  await withSameBoard(async (tag, header) => {
+    const { readable } = await readBoard(tag);
+    const now = wholeRecipe(readable);
+    const { recipeNumber, recipeVersion } = recipeMap(recipe);
+    if (now?.recipeNumber !== recipeNumber || now.recipeVersion > recipeVersion) await refuse(tag, 'changedBoard');
+    // The damaged copy goes first, so that one is whole at every moment.
+    const images = isDamaged(readable, 'recipeBackup')
+      ? { recipeBackup: recipe, recipe }
+      : { recipe, recipeBackup: recipe };
+    await writeSections(tag, header, images, { message: t('modals.message.updateInProgress') });
+  });
 }

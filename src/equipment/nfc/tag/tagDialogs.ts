@@ -62,6 +62,7 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
   read: { type: 'error', message: 'modals.message.nfcErrorRead', primary: 'retry', secondary: 'cancel' },
   write: { type: 'error', message: 'modals.message.nfcErrorWrite', primary: 'retry', secondary: 'cancel' },
   otherBoard: { type: 'error', message: 'modals.message.nfcErrorOtherBoard', primary: 'retry', secondary: 'cancel' },
+  changedBoard: { type: 'error', message: 'modals.message.nfcErrorChangedBoard', primary: 'ok' },
   oldBoard: { type: 'error', message: 'modals.message.nfcErrorOldBoard', primary: 'retry', secondary: 'cancel' },
   damagedSettings: { type: 'error', message: 'nfc.damage.settings', primary: 'ok' },
   damagedRecords: { type: 'error', message: 'nfc.damage.records', primary: 'ok' },

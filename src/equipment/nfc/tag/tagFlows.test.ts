@@ -464,7 +464,7 @@ describe('a phone taken away at any frame, and a fresh start afterwards', () => 
   test('a recipe update is offered until both copies are new, and one of them stays whole', () =>
     afterEveryBreak(startAfresh, writeNewRecipe, async () => {
       if (reasonToUpdate(nfcState())) {
-        bench.set('pullAwayAfter', 20);
+        bench.set('pullAwayAfter', 40);
         await expect(writeNewRecipe()).rejects.toMatchObject({ error: 'write' });
         await startAfresh();
         expect(reasonToUpdate(nfcState())).toBeDefined();
@@ -480,16 +480,30 @@ describe('a damaged board', () => {
     for (const name of names) bench.run('damageSection', name);
   };
 
-  test.each([
-    ['installerSettings', writeInstallerSettings, 'damagedSettings'],
-    ['installerSettings', writeComponentSelfTest, 'damagedSettings'],
-    ['diagnostics', () => writeClearFaults('recent'), 'damagedRecords'],
-  ] as const)('whose %s were whole at the read is shown anew, not written', async (name, flow, error) => {
+  const change = (name: SectionName, at: number, byte: number) => () =>
+    withBoard((board) => board.write(name, updateCrc(section(name).with(at, byte))));
+
+  test.each<[string, SectionName, () => void, () => Promise<void>, string]>([
+    ['damaged', 'installerSettings', () => damage('installerSettings'), writeInstallerSettings, 'damagedSettings'],
+    ['damaged', 'installerSettings', () => damage('installerSettings'), writeComponentSelfTest, 'damagedSettings'],
+    ['damaged', 'diagnostics', () => damage('diagnostics'), () => writeClearFaults('recent'), 'damagedRecords'],
+    ["another model's", 'recipe', change('recipe', 3, 14), writeNewRecipe, 'changedBoard'],
+    ['newer', 'recipe', change('recipe', 5, 9), writeNewRecipe, 'changedBoard'],
+  ])('or one with %s %s since the read is shown anew, not written', async (_, name, spoil, flow, error) => {
     await fullRead();
-    damage(name);
+    spoil();
     const before = memory();
     await expect(flow()).rejects.toMatchObject({ error });
-    expect([memory(), nfcState().readable?.damaged]).toEqual([before, [name]]);
+    expect([memory(), nfcState().writeable?.[name]]).toEqual([before, section(name)]);
+  });
+
+  test('that somebody has mended since the read is shown anew, too', async () => {
+    damage('installerSettings');
+    await fullRead();
+    change('installerSettings', 4, 11)();
+    const before = memory();
+    await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'changedBoard' });
+    expect([memory(), nfcState().readable?.installerSettings?.highCoolMode]).toEqual([before, 11]);
   });
 
   test.each([
@@ -550,7 +564,7 @@ describe('a damaged board', () => {
   test('keeps its one whole recipe when the repair breaks off', async () => {
     damage('recipeBackup');
     await fullRead();
-    bench.set('pullAwayAfter', 20);
+    bench.set('pullAwayAfter', 40);
     await expect(writeNewRecipe()).rejects.toMatchObject({ error: 'write' });
     expect(isWhole(section('recipe'))).toBe(true);
   });

@@ -67,9 +67,6 @@ export function isWhole(image: Bytes | undefined) {
   return length !== undefined && endsWithItsCrc(image?.slice(0, length) ?? []);
 }
 
-/** Whether a section as read begins with this image. The filler behind it doesn't count. */
-export const holds = (section: Bytes | undefined, image: Bytes) => image.every((byte, at) => byte === section?.[at]);
-
 /** The section without the filler behind it, and with a fresh CRC. */
 export function updateCrc(image: Bytes) {
   const length = sectionLength(image);

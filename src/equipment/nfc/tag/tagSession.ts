@@ -11,6 +11,7 @@ import { tagPassword } from './tagPassword';
 /** Why a flow with a board's tag ended early. `tagDialogs` has the words for it. */
 export type NfcFailure =
   | 'authentication'
+  | 'changedBoard'
   | 'corruptHeaderInfo'
   | 'damagedRecords'
   | 'damagedSettings'

@@ -1,7 +1,8 @@
 import type { SectionName, WriteableBoard } from '../../board/boardData';
 import type { HeaderInfo } from '../../board/maps/header';
+import { holds } from '../../bytes/section';
 import { proveSector, readBoard, storeBoard } from './readBoard';
-import { holds, sectionPlace } from './tagFormat';
+import { sectionPlace } from './tagFormat';
 import { NfcFlowError, type TagSession } from './tagSession';
 
 type Options = {
