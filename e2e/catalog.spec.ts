@@ -143,6 +143,12 @@ test("the customer's link belongs to the unit in view, and opens the system that
   await tap('Interactive Troubleshooting');
   await tap('Accept');
   await expect.poll(phone.route).toBe('Web View');
+
+  await phone.open('activeDealer', { features: 'core,nfc' });
+  await phone.goTo('Product', heatPump);
+  await expect(see('Serial: 2419E08834')).toBeVisible();
+  await phone.settled();
+  await expect(see('View Customer System')).toBeHidden();
 });
 
 test('an account that awaits approval gets no customer, chart or troubleshooting', async ({ phone, server }) => {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { getAppName } from '@/core/configuration/config';
+import { featureConstants, isFeatureIncluded } from '@/core/configuration/features';
 import { constants } from '@/core/constants';
 import { useAppSelector } from '@/core/store/hooks';
 import type { PropertyRecord } from '@/server/connectedSystems/customerQueries';
@@ -9,9 +10,11 @@ import { getUserCompanyTypeSelector, getUserDetailsSelector } from '@/server/use
 
 export type Customer = { home: PropertyRecord; systemId?: string };
 
+const hasCustomers = isFeatureIncluded(featureConstants.ORBIS) && getAppName() !== constants.BRANDS.ZUL;
+
 /** The home among the user's customers in which this unit stands, and its system there. */
 export function useGetPropertyBySerialNumber(serial: string): Customer | undefined {
-  const maySearch = useIsApproved() && getAppName() !== constants.BRANDS.ZUL;
+  const maySearch = useIsApproved() && hasCustomers;
   const companyType = useAppSelector(getUserCompanyTypeSelector);
   const userId = useAppSelector(getUserDetailsSelector)?.userId;
   const question = maySearch && serial ? `${userId} ${serial}` : undefined;
