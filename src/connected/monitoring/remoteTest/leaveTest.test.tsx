@@ -190,6 +190,10 @@ const waysOut: Record<string, () => Promise<unknown>> = {
   'Sign Out': signOut,
   'a session that ends by itself': () => act(async () => void dispatch(setRefreshTokenExpire(0))),
   'the time limit': () => pass(28 * 60),
+  'the time limit, with the clock put back': () => {
+    jest.setSystemTime(Date.now() - 3_600_000);
+    return pass(28 * 60);
+  },
 };
 
 describe.each(Object.entries(waysOut))('%s', (_, leave) => {

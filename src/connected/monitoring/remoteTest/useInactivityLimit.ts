@@ -9,7 +9,10 @@ export function updateInactivityTime() {
   keyValueStore.set(INACTIVITY_KEY, JSON.stringify(Date.now() + INACTIVITY_TIMEOUT)).catch(() => {});
 }
 
-/** Tells once that the deadline has passed. One that can't be read has passed: the equipment must not run on. */
+/**
+ * Tells once that the deadline has passed. One that can't be read has passed, and so has one further ahead than the
+ * limit, because the clock was put back: the equipment must not run on.
+ */
 export function useInactivityLimit(isWatching: boolean, onPassed: () => void) {
   const tell = useEffectEvent(onPassed);
 
@@ -19,7 +22,8 @@ export function useInactivityLimit(isWatching: boolean, onPassed: () => void) {
     let isOver = false;
     async function check() {
       const deadline = Number(await keyValueStore.get(INACTIVITY_KEY).catch(() => null));
-      if (isOver || deadline >= Date.now()) return;
+      const left = deadline - Date.now();
+      if (isOver || (left >= 0 && left <= INACTIVITY_TIMEOUT)) return;
       isOver = true;
       tell();
     }
