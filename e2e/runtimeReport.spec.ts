@@ -17,6 +17,7 @@ test('a temperature report shows lanes over lines, follows the finger and takes 
   expect(await orientation(phone)).toBe('landscape');
   await expect(phone.byId('laneChart').locator('text')).toHaveCount(7);
   await expect(lines(phone)).toHaveCount(3);
+  await expect(phone.see(/^Data after/)).toBeHidden();
 
   await touchChart(phone, 0.3);
   await expect(phone.byId('tooltip')).toHaveText(/[AP]M(\d+ °F){3}$/);
@@ -76,6 +77,10 @@ test('a thermostat that goes by its ESN reports two days, and an empty report ca
   expect([id, (Date.parse(params.endDate) - Date.parse(params.startDate)) / 3_600_000]).toEqual(['E511893300275', 48]);
   await phone.tap('Close Report');
 
+  await server.set({ reportRecords: 1000 });
+  await runReport(phone);
+  await expect(phone.see(/^Data after/)).toBeVisible();
+  await phone.tap('Close Report');
   await server.set({ reportRecords: null });
   await runReport(phone);
   await expect(lines(phone)).toHaveCount(0);

@@ -6,6 +6,7 @@ import { Checkbox } from '@/ui/inputs/Checkbox';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { type Edge, type ReportWindow, timeText } from './reportWindow';
+import { minute } from './series';
 import { measuredTemperatures, type ReportKind, type SeriesFlags, seriesBoxes } from './seriesBoxes';
 
 const { colors } = theme;
@@ -15,7 +16,7 @@ type Props = {
   kind: ReportKind;
   systemType: string;
   flags: SeriesFlags;
-  /** The last minute that is drawn. */
+  /** The last minute that the thermostat has told of. */
   lastDate?: number;
   hasFailed: boolean;
   onPick: (edge: Edge) => void;
@@ -32,7 +33,7 @@ export function ReportControls({ window, kind, systemType, flags, lastDate, hasF
       </Text>
     </Pressable>
   );
-  const endsEarly = lastDate !== undefined && lastDate < window.end;
+  const endsEarly = lastDate !== undefined && lastDate + minute <= window.end;
   const warning = endsEarly && t('orbis.runtimeReport.dateWarning', { date: timeText(lastDate) });
   const note = hasFailed ? t('orbis.runtimeReport.error') : warning;
 

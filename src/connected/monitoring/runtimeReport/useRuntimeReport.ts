@@ -34,8 +34,11 @@ export function useGetRuntimeReport({ start, end }: ReportWindow, esn: string) {
   const hasLanes = isEcobee && isFeatureIncluded(featureConstants.EQUIPMENT_REPORT);
   const charts = useMemo(() => {
     const all = readMinutes(answer?.data?.dataSummary ?? []);
-    return { minutes: sampleData(all), lanes: hasLanes ? buildEquipmentLanes(all) : [] };
+    const minutes = sampleData(all);
+    // Of a long report hardly the last minute is drawn.
+    const lastDate = minutes.length > 0 ? all.at(-1)?.at : undefined;
+    return { minutes, lastDate, lanes: hasLanes ? buildEquipmentLanes(all) : [] };
   }, [answer, hasLanes]);
 
-  return { ...charts, lastDate: charts.minutes.at(-1)?.at, isDataLoading: loading, error };
+  return { ...charts, isDataLoading: loading, error };
 }
