@@ -66,7 +66,7 @@ test('a deluxe board', async () => {
 test('the transfer of a file of 200 chunks', async () => {
   jest.useFakeTimers();
   const size = 219 * 200;
-  await readyToUpdate('deluxeFurnace', { content: new Uint8Array(size) });
+  await readyToUpdate('deluxeFurnace', { content: 'x'.repeat(size) });
   bench.set('moduleExchangeTime', 10);
   const send = jest.spyOn(TRModule2, 'sendCommand');
   await render(

@@ -9,6 +9,7 @@ import { App } from '@/app/App';
 import { findVersionsDifference } from '@/app/overlays/appVersion';
 import { midSettingsLayout } from '@/equipment/board/maps/installerSettings';
 import { deviceInfo } from '@/platform/deviceInfo';
+import { files } from '@/platform/files';
 import { fetchForSharing } from '@/platform/share';
 import { getControlConfigParams } from '@/server/connectedSystems/controlConfigParams';
 import { answered, link } from './bleRadio';
@@ -110,14 +111,27 @@ test('from the first start to a changed furnace, its report, and a thermostat', 
   expect(warnings).toEqual([]);
 });
 
-test('a document that another app took keeps its kind, and stays when its screen is left', async () => {
-  const leaving = new AbortController();
-  const fetching = { signal: leaving.signal, onProgress() {}, extension: '.xlsx' };
-  const share = await fetchForSharing('https://example.com/airflow.bin?id=token', fetching);
-  await share();
-  leaving.abort();
-  const file = new File(shareSheet.mock.lastCall?.[0] ?? '');
-  expect([file.name, file.exists]).toEqual(['airflow.xlsx', true]);
+test.each(['airflow.bin', 'airflow.xlsx.bin'])(
+  'a document that came as %s keeps its kind for the other app, and stays when its screen is left',
+  async (name) => {
+    const leaving = new AbortController();
+    const fetching = { signal: leaving.signal, onProgress() {}, extension: '.xlsx' };
+    const share = await fetchForSharing(`https://example.com/${name}?id=token`, fetching);
+    await share();
+    leaving.abort();
+    const file = new File(shareSheet.mock.lastCall?.[0] ?? '');
+    expect([file.name, file.exists]).toEqual(['airflow.xlsx', true]);
+  },
+);
+
+test('a file for which the phone has too little room is not taken for written', async () => {
+  const write = File.prototype.write;
+  jest.spyOn(File.prototype, 'write').mockImplementationOnce(function (this: File, content) {
+    return write.call(this, content.slice(0, 2));
+  });
+  await expect(files.write('firmware/a.bin', 'half')).rejects.toThrow('no room');
+  await files.write('firmware/a.bin', 'whole');
+  expect(await files.readText('firmware/a.bin')).toBe('whole');
 });
 
 test("the app's version isn't below the servers' lowest, which would lock it", async () => {

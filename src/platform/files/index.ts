@@ -6,8 +6,11 @@ const at = (path: string) => new File(Paths.document, path);
 export const files: Files = {
   async write(path, content) {
     const file = at(path);
+    const bytes = typeof content === 'string' ? new TextEncoder().encode(content) : content;
     file.create({ intermediates: true, overwrite: true });
-    await file.write(content);
+    await file.write(bytes);
+    // Android writes what there is room for, and reports no failure.
+    if (file.size !== bytes.length) throw new Error(`There was no room for all of "${path}"`);
   },
   readText: (path) => at(path).text(),
   readBytes: (path) => at(path).bytes(),

@@ -1,6 +1,6 @@
 /** Files in the app's own document folder. Paths are relative to it, such as "firmware/image.bin". */
 export type Files = {
-  /** Writes the whole file, with the folders on its way; replaces an earlier one. */
+  /** Writes the whole file, with the folders on its way; replaces an earlier one. Fails when there is no room for all of it. */
   write: (path: string, content: string | Uint8Array) => Promise<void>;
   readText: (path: string) => Promise<string>;
   readBytes: (path: string) => Promise<Uint8Array>;

@@ -2,7 +2,6 @@
 import { readCommand, writeCommand } from '../bus/frames';
 import { fileChunk, table7Block3, table7Block4, table7Block5, table7Block6, table7Block12 } from '../records/table7';
 import { pause } from '../transport/waits';
-import { crc16ccitt } from './crc16ccitt';
 import { readFirmwareFile } from './firmwareFolder';
 import { exchange, pollInterval, readUpdateBlock, type UpdateLink } from './updateLink';
 import type { FirmwareUpdate } from './updateList';
@@ -29,7 +28,7 @@ async function prepareForDownload(link: UpdateLink) {
 
 /** How many chunks each file has, not rounded. */
 const calculateTotalRequestCount = (updates: FirmwareUpdate[]) =>
-  Promise.all(updates.map(async ({ fileName }) => (await readFirmwareFile(fileName)).length / chunkSize));
+  Promise.all(updates.map(async ({ fileName, crc }) => (await readFirmwareFile(fileName, crc)).length / chunkSize));
 
 async function waitUntilReadyForDownload(link: UpdateLink, tries = 30) {
   for (let left = tries; ; left--) {
@@ -41,9 +40,9 @@ async function waitUntilReadyForDownload(link: UpdateLink, tries = 30) {
   }
 }
 
-function announce({ kspr, major, minor, fileName }: FirmwareUpdate, file: Uint8Array, link: UpdateLink) {
+function announce({ kspr, major, minor, fileName, crc }: FirmwareUpdate, file: Uint8Array, link: UpdateLink) {
   const target = { fwUpdateAvailableFlag: yes, targetDeviceIdentifier: kspr, majorVersion: major, minorVersion: minor };
-  const header = { fileTxCmd: 1, fileTxFilename: fileName, fileTxSize: file.length, fileTxCrc: crc16ccitt(file) };
+  const header = { fileTxCmd: 1, fileTxFilename: fileName, fileTxSize: file.length, fileTxCrc: crc };
   return exchange(
     link,
     writeCommand(link.destination, 7, 3, table7Block3.encode(target)),
@@ -70,7 +69,7 @@ async function reprogramDownload(
   link: UpdateLink,
   onProgress?: (progress: TransferProgress) => void,
 ) {
-  const file = await readFirmwareFile(update.fileName);
+  const file = await readFirmwareFile(update.fileName, update.crc);
   await announce(update, file, link);
 
   const chunkCount = Math.ceil(file.length / chunkSize);

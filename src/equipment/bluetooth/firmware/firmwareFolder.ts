@@ -16,15 +16,21 @@ const pathOf = (name: string) => `${firmwareFolder}/${name}`;
 
 export const doesFileExist = async (name: string) => (await files.list(firmwareFolder)).includes(name);
 
-export const readFirmwareFile = (name: string) => files.readBytes(pathOf(name));
+/** Fails when it isn't the file that the manifest means, and removes it: the next download fetches it anew. */
+export async function readFirmwareFile(name: string, crc: number) {
+  const bytes = await files.readBytes(pathOf(name));
+  if (crc16ccitt(bytes) === crc) return bytes;
+  await files.remove(pathOf(name));
+  throw new Error(`The checksum of ${name} is wrong`);
+}
 
 async function download(name: string, { firmwareUrl, crc }: ManifestEntry) {
   const bytes = new Uint8Array(await send(firmwareUrl, { timeout: downloadTimeout }, (answer) => answer.arrayBuffer()));
-  if (crc16ccitt(bytes) !== Number.parseInt(crc, 10)) throw new Error(`The checksum of ${name} is wrong`);
   // Should the app end while it writes, the next pass clears the piece away.
-  const unfinished = pathOf(`${name}.unfinished`);
-  await files.write(unfinished, bytes);
-  await files.rename(unfinished, pathOf(name));
+  const unfinished = `${name}.unfinished`;
+  await files.write(pathOf(unfinished), bytes);
+  await readFirmwareFile(unfinished, Number.parseInt(crc, 10));
+  await files.rename(pathOf(unfinished), pathOf(name));
 }
 
 /** Fails with the first failure, but only when all have ended. */

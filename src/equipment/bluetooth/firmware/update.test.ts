@@ -1,11 +1,13 @@
 import { getState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { moduleNamed } from '@/platform/equipmentModule/index.web';
+import { files } from '@/platform/files';
 import { captureExceptionLogRocketUtil } from '@/platform/sessionRecorder';
 import type { Blocks } from '../../../../simulator/devices/modules/blocks';
 import { inTime, readyToUpdate } from '../../../../test/firmware';
 import { sentCommands } from '../../../../test/modules';
 import { TRModule2 } from '../transport/TRModule2';
+import { FirmwareService } from './FirmwareService';
 import { refreshFirmwareValues } from './firmwareLists';
 import { type UpdateRun, type UpdateStatus, updateRun } from './updateRun';
 
@@ -95,6 +97,15 @@ test('a failed board is no success when the module needs no restart', async () =
   await readyToUpdate('deluxeFurnace');
   bench.set('updateTrouble', 'boardFails');
   expect([await update(), cause()]).toEqual(['failed', 'Installation failed']);
+});
+
+test('half a file on the phone is never sent, and has to be downloaded anew', async () => {
+  await readyToUpdate('heatPump');
+  await files.write('firmware/KSPR410240.bin', 'x'.repeat(250));
+  expect([await update(), cause()]).toEqual(['failed', 'The checksum of KSPR410240.bin is wrong']);
+  expect(sentCommands()).not.toContain('write bluetoothModule 7/5');
+  await FirmwareService.loadHardwareVersions();
+  expect(FirmwareService.areAllFirmwareFilesDownloaded()).toBe(false);
 });
 
 test.each<[string, Blocks, string]>([
