@@ -11,7 +11,11 @@ export const fetchForSharing: FetchForSharing = async (address, { extension, ...
   folder.create();
   // Android's downloads take no address with blanks.
   const file = await File.downloadFileAsync(new URL(address).href, folder, options);
-  // So Android ends the name of each file whose type the server doesn't know, and no app would open it.
-  if (extension && file.extension === '.bin') file.rename(file.name.replace(/\.bin$/, extension));
+  // Android ends the name of each file whose type the server doesn't know so, and no app would open it: up to version 14
+  // in place of the right ending, later behind it.
+  if (extension && file.extension === '.bin') {
+    const name = file.name.slice(0, -'.bin'.length);
+    file.rename(name.endsWith(extension) ? name : name + extension);
+  }
   return () => shareAsync(file.uri);
 };
