@@ -99,6 +99,11 @@ describe('fragments', () => {
       ],
       undefined,
     ],
+    [
+      'no end, beyond what a header can name',
+      [[0x31, 0, 1], ...Array.from({ length: 200 }, (_, at) => [0x20 | (((at + 1) % 15) + 1), ...Array(500).fill(7)])],
+      Array(66_000).fill(7),
+    ],
   ])('collecting with %s', (_, fragments, expected) => {
     expect(fragments.map(collector()).find(Boolean)).toEqual(expected);
   });

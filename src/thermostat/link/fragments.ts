@@ -50,9 +50,13 @@ export function readFragment(fragment: number[]) {
   };
 }
 
+/** What two bytes can name. */
+const longestMessage = 0xffff;
+
 /**
  * Collects messages: the function takes each fragment, and gives a message with its last one. A fragment out of
- * sequence is dropped. The message is what has arrived, whatever length its header names.
+ * sequence is dropped. The message is what has arrived, whatever length its header names. One that outgrows every
+ * header is given as it is: its end would never come.
  */
 export function collector() {
   let message: number[] = [];
@@ -61,10 +65,12 @@ export function collector() {
     const fragment = readFragment(bytes);
     if (fragment?.sequence !== after(lastSequence)) return undefined;
     lastSequence = fragment.sequence;
-    message = fragment.messageLength === undefined ? [...message, ...fragment.piece] : fragment.piece;
-    if (!fragment.isLast) return undefined;
-    lastSequence = 0;
-    return message;
+    if (fragment.messageLength !== undefined) message = [];
+    message.push(...fragment.piece);
+    if (!fragment.isLast && message.length <= longestMessage) return undefined;
+    const whole = message;
+    [message, lastSequence] = [[], 0];
+    return whole;
   };
 }
 
