@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAppDelegate } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withAppDelegate } from 'expo/config-plugins';
 import type { BuildKey } from './src/platform/buildConfiguration/types';
 import release from './src/platform/deviceInfo/release.json';
 
@@ -17,17 +17,17 @@ const picture = (name: string) => `./assets/${key}/${name}.png`;
 
 const features = (process.env.EXPO_PUBLIC_FEATURES ?? '').split(/\s*,\s*/);
 const { GOOGLE_SERVICES, GOOGLE_SERVICES_IOS } = process.env;
+const applicationId = process.env.APPLICATION_ID || brand.id;
+const buildNumber = process.env.BUILD_NUMBER || '1';
 const records = features.includes('logRocket');
 
 /**
- * The values without which a build is of no use: those of every build, and those that a feature adds. The app gets by
- * without the others of `BuildKey`.
+ * The values without which a build is of no use: those of every build, and those that a platform or a feature adds. The
+ * app gets by without the others of `BuildKey`.
  */
 const neededValues: Record<string, BuildKey[]> = {
   always: [
     'FEATURES',
-    'APP_ID_ANDROID',
-    'APP_ID_IOS',
     'SUPPORT_PHONE',
     'SUPPORT_EMAIL',
     'PRIVACY_POLICY_URL',
@@ -42,17 +42,21 @@ const neededValues: Record<string, BuildKey[]> = {
     'OKTA_DOMAIN',
     'OKTA_CLIENT_ID',
     'OKTA_URI_SCHEME',
+    // Feedback goes to the server of the connected systems, as does the question for a thermostat's session key.
+    'ORBIS',
+    'X_API_KEY',
+    'AUDIENCE',
     'ORBIS_EDIT_CONFIG',
     'WARRANTY_SERVICE_URL',
     'SURVEY_MONKEY_LINK',
     'XREF_PARTS_URL',
     'TROUBLESHOOTING_URL',
-    ...(key === 'daxo' ? [] : (['PRODUCT_REGISTRATION_URL'] as const)),
     'GOOGLE_MAPS_API_KEY',
-    'TECH_TIP_PLAYLIST_ID',
-    'TECH_TIP_KEY',
-    'TECH_TIP_VIDEOS_KEY',
+    ...(wanted === 'daxo' ? [] : (['PRODUCT_REGISTRATION_URL'] as const)),
+    ...(wanted === 'zul' ? [] : (['TECH_TIP_PLAYLIST_ID', 'TECH_TIP_KEY', 'TECH_TIP_VIDEOS_KEY'] as const)),
   ],
+  android: ['APP_ID_ANDROID'],
+  ios: ['APP_ID_IOS'],
   nfc: ['SALT', 'DEALER_SITE_URL'],
   bte: [
     'VANTREL_AUTH_KEY_API_URL',
@@ -63,9 +67,7 @@ const neededValues: Record<string, BuildKey[]> = {
     // Without it a new unit keeps the factory's number, and is registered under it.
     'FACTORY_DEFAULT_PCM_SERIAL',
   ],
-  // A thermostat's session key comes from the same server as the customers' systems.
-  eltBLE: ['ORBIS', 'X_API_KEY', 'AUDIENCE'],
-  orbis: ['ORBIS', 'X_API_KEY', 'AUDIENCE', 'WS_HOST', 'WS_URL', 'WS_API_KEY'],
+  orbis: ['WS_HOST', 'WS_URL', 'WS_API_KEY'],
   deleteAccount: ['DELETE_ACCOUNT_EMAIL'],
   logRocket: ['LOG_ROCKET_APP_ID'],
   shopMarlo: [
@@ -78,9 +80,12 @@ const neededValues: Record<string, BuildKey[]> = {
 };
 
 // These commands make an app to install; the last is the bundling within a release build. The browser needs no values.
-if (/^(prebuild|run|run:\w+|export:embed)$/.test(process.argv[2] ?? '')) {
-  const needed = new Set(['always', ...features].flatMap((feature) => neededValues[feature] ?? []));
-  const missing = [...needed].map((name) => `EXPO_PUBLIC_${name}`).filter((name) => !process.env[name]?.trim());
+const command = process.argv.slice(2).join(' ');
+if (/^(prebuild|run|export:embed)\b/.test(command)) {
+  const [, platform] = /(?:^run[: ]|(?:-p|--platform)[ =])(android|ios)\b/.exec(command) ?? [];
+  const platforms = platform ? [platform] : ['android', 'ios'];
+  const needed = ['always', ...platforms, ...features].flatMap((reason) => neededValues[reason] ?? []);
+  const missing = needed.map((name) => `EXPO_PUBLIC_${name}`).filter((name) => !process.env[name]?.trim());
   if (missing.length) throw new Error(`This build lacks values:\n  ${missing.join('\n  ')}\n`);
 }
 
@@ -97,9 +102,15 @@ const config: ExpoConfig = {
   version: release.version,
   orientation: 'default',
   icon: picture('icon'),
-  ios: { bundleIdentifier: brand.id, supportsTablet: true, googleServicesFile: GOOGLE_SERVICES_IOS },
+  ios: {
+    bundleIdentifier: applicationId,
+    buildNumber,
+    supportsTablet: true,
+    googleServicesFile: GOOGLE_SERVICES_IOS,
+  },
   android: {
-    package: brand.id,
+    package: applicationId,
+    versionCode: Number(buildNumber),
     adaptiveIcon: {
       foregroundImage: picture('adaptive-icon'),
       monochromeImage: picture('monochrome-icon'),
@@ -142,9 +153,15 @@ const config: ExpoConfig = {
   ],
 };
 
+/** The app is English: Android would mirror its screens for Arabic, but not its switches, sliders and charts. */
+const leftToRight = withAndroidManifest(config, (project) => {
+  AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$['android:supportsRtl'] = 'false';
+  return project;
+});
+
 /** The analytics library's own plugin doesn't find the place for this line in the projects of today's Expo. */
 const startAnalytics = () =>
-  withAppDelegate(config, (project) => {
+  withAppDelegate(leftToRight, (project) => {
     const { modResults } = project;
     if (!modResults.contents.includes('FirebaseApp.configure()')) {
       modResults.contents = modResults.contents.replace(
@@ -155,4 +172,4 @@ const startAnalytics = () =>
     return project;
   });
 
-export default GOOGLE_SERVICES_IOS ? startAnalytics() : config;
+export default GOOGLE_SERVICES_IOS ? startAnalytics() : leftToRight;

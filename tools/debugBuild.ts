@@ -20,5 +20,5 @@ function run(program: string, args: string[]) {
 
 // The phone's "localhost" then leads to this machine.
 if (platform === 'android') run('adb', ['reverse', `tcp:${values.port}`, `tcp:${values.port}`]);
-run(process.execPath, command('expo', 'prebuild', '--platform', platform));
+run(process.execPath, command('expo', 'prebuild', '--no-clean', '--platform', platform));
 run(process.execPath, command('expo', `run:${platform}`));

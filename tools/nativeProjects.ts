@@ -11,7 +11,7 @@ import { developmentEnvironment } from './developmentEnvironment.ts';
 
 const copied = ['app.config.ts', 'package.json', 'react-native.config.js', 'src/platform/deviceInfo/release.json'];
 const values = developmentEnvironment(4000);
-const foreign = /^(EXPO_PUBLIC_|GOOGLE_SERVICES)/;
+const foreign = /^(EXPO_PUBLIC_|GOOGLE_SERVICES|APPLICATION_ID$|BUILD_NUMBER$)/;
 const machine = Object.fromEntries(Object.entries(process.env).filter(([name]) => !foreign.test(name)));
 
 const files = {
@@ -22,6 +22,7 @@ const files = {
   entitlements: 'ios/*/*.entitlements',
   delegate: 'ios/*/AppDelegate.swift',
   pods: 'ios/Podfile.properties.json',
+  xcode: 'ios/*/project.pbxproj',
 };
 type Project = Record<keyof typeof files, string>;
 type Trait = [file: keyof Project, text: string];
@@ -35,6 +36,14 @@ const always: Trait[] = [
     (name): Trait => ['info', `${name}UsageDescription`],
   ),
   ['entitlements', '<string>TAG</string>'],
+  ['manifest', 'android:supportsRtl="false"'],
+];
+
+const ofStores: Trait[] = [
+  ['gradle', "applicationId 'com.example.store'"],
+  ['gradle', 'versionCode 42'],
+  ['xcode', 'PRODUCT_BUNDLE_IDENTIFIER = "com.example.store"'],
+  ['info', '<string>42</string>'],
 ];
 
 const ofServices: Trait[] = [
@@ -45,7 +54,7 @@ const ofServices: Trait[] = [
   ['pods', '"ios.useFrameworks": "dynamic"'],
 ];
 
-async function prebuild(variables: Record<string, string>) {
+async function prebuild(variables: Record<string, string>, ...options: string[]) {
   const cwd = mkdtempSync(join(tmpdir(), 'native-projects-'));
   try {
     for (const file of copied) cpSync(file, join(cwd, file));
@@ -53,7 +62,7 @@ async function prebuild(variables: Record<string, string>) {
     writeFileSync(join(cwd, 'services.json'), '{}');
     writeFileSync(join(cwd, 'services.plist'), '<plist version="1.0"><dict/></plist>');
     const env = { ...machine, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...variables };
-    await promisify(execFile)(process.execPath, command('expo', 'prebuild', '--no-install'), {
+    await promisify(execFile)(process.execPath, command('expo', 'prebuild', '--no-install', ...options), {
       cwd,
       env: env as never,
     });
@@ -71,21 +80,25 @@ function expectTraits(project: Project, traits: Trait[], areThere: boolean) {
 }
 
 export async function checkNativeProjects() {
-  const gaps = { EXPO_PUBLIC_API_HOST: '', EXPO_PUBLIC_SALT: '', EXPO_PUBLIC_LOG_ROCKET_APP_ID: '' };
-  const refusal = await prebuild({ ...values, ...gaps }).catch((error) => error.stderr);
-  const named = new Set(String(refusal).match(/EXPO_PUBLIC_\w+/g));
-  // The third belongs to a feature that this build doesn't have.
-  assert.deepEqual([...named], ['EXPO_PUBLIC_API_HOST', 'EXPO_PUBLIC_SALT'], `A build without values: ${refusal}`);
+  const gaps = ['API_HOST', 'APP_ID_ANDROID', 'APP_ID_IOS', 'LOG_ROCKET_APP_ID', 'ORBIS', 'SALT', 'TECH_TIP_KEY'];
+  const lacking = Object.fromEntries(gaps.map((name) => [`EXPO_PUBLIC_${name}`, '']));
+  const small = { ...values, EXPO_PUBLIC_BRAND: 'zul', EXPO_PUBLIC_FEATURES: 'core,nfc', ...lacking };
+  const refusal = await prebuild(small, '--platform', 'android').catch((error) => error.stderr);
+  const named = [...new Set(String(refusal).match(/(?<=EXPO_PUBLIC_)\w+/g))].sort();
+  // The others belong to another platform, feature or brand.
+  assert.deepEqual(named, ['API_HOST', 'APP_ID_ANDROID', 'ORBIS', 'SALT'], `A build without values: ${refusal}`);
 
   const plain = await prebuild(values);
   expectTraits(plain, always, true);
-  expectTraits(plain, ofServices, false);
+  expectTraits(plain, [...ofServices, ...ofStores], false);
 
-  const withServices = await prebuild({
+  const whole = await prebuild({
     ...values,
     EXPO_PUBLIC_FEATURES: `${values.EXPO_PUBLIC_FEATURES},logRocket,shopMarlo`,
     GOOGLE_SERVICES: './services.json',
     GOOGLE_SERVICES_IOS: './services.plist',
+    APPLICATION_ID: 'com.example.store',
+    BUILD_NUMBER: '42',
   });
-  expectTraits(withServices, [...always, ...ofServices], true);
+  expectTraits(whole, [...always, ...ofServices, ...ofStores], true);
 }
