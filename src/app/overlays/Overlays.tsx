@@ -8,6 +8,7 @@ import { OfflineModal } from './OfflineModal';
 import { OfflineToast } from './OfflineToast';
 import { SessionEnd } from './SessionEnd';
 import { SessionRecording } from './SessionRecording';
+import { TimeZone } from './TimeZone';
 
 /** Dialogs and watchers above the screens. One that fails is left out, and the app goes on. */
 export const Overlays = () =>
@@ -18,6 +19,7 @@ export const Overlays = () =>
     ConnectedSystemDialogs,
     SessionRecording,
     SessionEnd,
+    TimeZone,
     OfflineModal,
     NfcModal,
     LinkAlerts,
