@@ -12,6 +12,14 @@ const anyAddress = ['*'];
 // The video platform plays nothing for an app that doesn't say which one it is.
 const headers = { Referer: `https://${applicationId}` };
 
+// Android's view lets every page see through the camera, without a question, once the app may use it. Only the page
+// itself can be kept from asking.
+const refuseCamera = `
+  delete Navigator.prototype.getUserMedia;
+  delete Navigator.prototype.webkitGetUserMedia;
+  MediaDevices.prototype.getUserMedia = async () => { throw new DOMException('', 'NotAllowedError'); };
+`;
+
 /** A web page inside the app. */
 export const PageView = ({ address, onProgress, onLoad, onFail, ...questions }: PageViewProps) => (
   <WebView
@@ -21,6 +29,8 @@ export const PageView = ({ address, onProgress, onLoad, onFail, ...questions }: 
     originWhitelist={anyAddress}
     mediaPlaybackRequiresUserAction
     setSupportMultipleWindows={false}
+    geolocationEnabled={false}
+    injectedJavaScriptBeforeContentLoaded={Platform.OS === 'android' ? refuseCamera : undefined}
     onLoadProgress={onProgress}
     onLoad={onLoad}
     onError={onFail}
