@@ -12,7 +12,7 @@ export function passOn(port: number, incoming: IncomingMessage, outgoing: Server
   passed.on('error', () =>
     outgoing.writeHead(502).end('The development server is still starting. Reload in a moment.'),
   );
-  passed.end();
+  incoming.pipe(passed);
 }
 
 export function passOnSocket(port: number, incoming: IncomingMessage, stream: Duplex) {
