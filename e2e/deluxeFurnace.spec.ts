@@ -42,6 +42,8 @@ test('faults are cleared, readings and counters stay new in turn, and a self tes
   await pairWith(phone, 'deluxeFurnace');
   await phone.tap('Diagnostics');
   await expect(phone.see('41.3')).toBeVisible();
+  // The board's clock has the hour that summer time skips on the phone.
+  await expect(phone.see(/^3\/8\/26, 2:30\sAM$/)).toBeVisible();
   await phone.tap(phone.page.getByText('Clear', { exact: true }).first());
   for (const text of ['Yes', 'OK']) await phone.tap(text);
   await expect(phone.see('41.3')).toBeHidden();

@@ -146,7 +146,7 @@ export const boards = {
       recentFaultsWithTimeStamp: [
         { faultId: 141, faultTime: '2026-12-21T06:42:10' },
         { faultId: 211, faultTime: '2026-12-21T06:31:55' },
-        { faultId: 413, faultTime: '2026-12-18T22:05:03' },
+        { faultId: 413, faultTime: '2026-03-08T02:30:03' },
       ],
       historicalFaults: [241, 0, 0, 0, 0, 0, 0],
       faultCounts: counts(deluxeIds, { 141: 1, 211: 9, 413: 2, 241: 4 }),

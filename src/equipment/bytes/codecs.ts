@@ -43,19 +43,25 @@ export const deluxeTierFaultIdsAndCounts = (bytes: Bytes) => bytes.map(unsign1By
 export const ratAndSatTemperatures = (bytes: Bytes) =>
   words(bytes).map((word) => Math.round(fixedDecimal2Byte124(word) * 10) / 10);
 
+/**
+ * A time by an equipment's own clock, which counts years from 2000; nothing when that clock was never set. It is given in
+ * UTC, where no hour is missing: the clock knows nothing of the phone's summer time.
+ */
+export function equipmentTime(year: number, month: number, day: number, hour: number, minute: number, second = 0) {
+  const time = new Date(Date.UTC(2000 + year, month - 1, day, hour, minute, second));
+  const isDay = time.getUTCMonth() === month - 1 && time.getUTCDate() === day;
+  return isDay && hour < 24 && minute < 60 && second < 60 ? time : undefined;
+}
+
 export type TimedFaultEntry = { faultId: number; faultTime: string };
 
-/**
- * A recent fault of a deluxe board: its id in two bytes, then year since 2000, month, day, hour, minute and second of
- * the board's own clock. A board whose clock was never set has no real date; its fault then has no time.
- */
+/** A recent fault of a deluxe board: its id in two bytes, then year, month, day, hour, minute and second. */
 export function faultIDWithTimeStamps(bytes: Bytes): TimedFaultEntry {
   const [high = 0, low = 0, year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0] = bytes;
-  const time = new Date(2000 + year, month - 1, day, hour, minute, second);
-  const isReal = time.getMonth() === month - 1 && time.getDate() === day && hour < 24 && minute < 60 && second < 60;
+  const time = equipmentTime(year, month, day, hour, minute, second);
   return {
     faultId: unsign2Byte(high, low),
-    faultTime: isReal ? time.toLocaleString(undefined, { dateStyle: 'short', timeStyle: 'short' }) : '',
+    faultTime: time?.toLocaleString(undefined, { dateStyle: 'short', timeStyle: 'short', timeZone: 'UTC' }) ?? '',
   };
 }
 

@@ -1,5 +1,6 @@
 import type { FaultTable } from '@/core/data/faults';
 import { t } from '@/core/texts/i18n';
+import { equipmentTime } from '../../bytes/codecs';
 import type { FaultDetail } from '../moduleRecords';
 import type { activeFault } from '../records/blockDecoders';
 
@@ -9,13 +10,10 @@ export const localFault = 4;
 
 const typeNames = { 1: 'systemEvent', 2: 'systemFault', 3: 'systemMalfunction', [localFault]: 'localFault' } as const;
 
-/** By the board's own clock, which counts years from 2000 and may never have been set. */
 function timeOf({ year, month, day, hour, minute }: FaultRecord) {
-  const date = new Date(Date.UTC(2000 + year, month - 1, day, hour, minute));
-  const isReal = date.getUTCMonth() === month - 1 && date.getUTCDate() === day && hour < 24 && minute < 60;
-  if (!isReal) return null;
-  // In UTC no hour is missing: the board's clock knows nothing of the phone's summer time.
-  const timeOfDay = date.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', timeZone: 'UTC' });
+  const time = equipmentTime(year, month, day, hour, minute);
+  if (!time) return null;
+  const timeOfDay = time.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', timeZone: 'UTC' });
   return `${month}/${day}/${year} ${timeOfDay}`;
 }
 

@@ -4,7 +4,6 @@ import {
   ratAndSatTemperatures,
   splitToBytes,
   type TimedFaultEntry,
-  toUnsignBytes,
 } from '../../bytes/codecs';
 import { type Codec, type Decoded, int16, list, scaled, section, uint8, uint16, uint24 } from '../../bytes/section';
 import { NFCTierLevel } from './boardTables';
@@ -29,18 +28,8 @@ const timedFault: Codec<TimedFaultEntry> = {
   size: 8,
   read: faultIDWithTimeStamps,
   write: ({ faultId, faultTime }) => {
-    const time = new Date(faultTime);
-    const clock = faultTime
-      ? [
-          time.getFullYear() - 2000,
-          time.getMonth() + 1,
-          time.getDate(),
-          time.getHours(),
-          time.getMinutes(),
-          time.getSeconds(),
-        ]
-      : toUnsignBytes(0, 6);
-    return [...splitToBytes(faultId), ...clock];
+    const [year = 0, ...rest] = (faultTime || '2000-0-0T0:0:0').split(/\D/).map(Number);
+    return [...splitToBytes(faultId), year - 2000, ...rest];
   },
 };
 

@@ -14,10 +14,9 @@ type Row = [label: string, value: string];
 
 const exportRows = (): Row[] => {
   const now = DateTime.now();
-  // Some phones put a narrow blank before "AM", which the report's font doesn't have.
   return [
     ['Date', now.toFormat('MM-dd-yyyy')],
-    ['Time', now.toLocaleString(DateTime.TIME_SIMPLE).replaceAll('\u202f', ' ')],
+    ['Time', now.toFormat('h:mm a')],
   ];
 };
 

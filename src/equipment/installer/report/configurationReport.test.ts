@@ -1,4 +1,5 @@
 import { PDFDocument, PDFPage } from '@cantoo/pdf-lib';
+import { Settings } from 'luxon';
 import { makeStore } from '@/app/store/makeStore';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
@@ -47,6 +48,16 @@ test.each([
   expect(pages).toHaveLength(1);
   expect(pages[0]?.getSize()).toEqual({ width, height: width + 130 });
   expect(texts.map(({ text }) => text)).toEqual(expect.arrayContaining(expected));
+});
+
+test('the report tells its time in English, also on a phone in Arabic', async () => {
+  const phone = { ...new Intl.DateTimeFormat().resolvedOptions(), locale: 'ar-EG' };
+  jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions').mockReturnValue(phone);
+  Settings.resetCaches();
+  const { texts } = await textsOf(await read('lowNox'));
+  jest.restoreAllMocks();
+  Settings.resetCaches();
+  expect(texts.map(({ text }) => text)).toContainEqual(expect.stringMatching(/^\d+:\d\d [AP]M$/));
 });
 
 test('the report of a damaged board says so, and only that one', async () => {
