@@ -27,8 +27,11 @@ test('a recipe is updated, and a setting is written once the board takes it', as
 test('what is staged for one furnace never reaches the next', async ({ phone }) => {
   await pairWith(phone, 'deluxeFurnace');
   for (const text of ['Installer Setup', 'Heating Blower Off Delay', '180 Seconds', 'OK']) await phone.tap(text);
+  await phone.back();
+  await phone.tap('No');
   await expect(phone.labelled('Continue')).toBeEnabled();
   await phone.back();
+  await phone.tap('Yes');
   await phone.tap(phone.labelled('Close'));
   await phone.tap('Yes');
 

@@ -13,9 +13,10 @@ import { Page } from '@/ui/layout/Page';
 import { useHardwareBack } from '@/ui/useHardwareBack';
 import { selectAreSettingsDamaged } from '../board/boardSelectors';
 import { DamageWarning } from '../board/DamageWarning';
+import { askToLeaveFlow } from '../board/statusModal';
 import { useUnitTitle } from '../board/useUnitTitle';
 import { WarningBand } from '../board/WarningBand';
-import { useIsBoardWorking } from '../boardRoad';
+import { useBoardRoad, useIsBoardWorking } from '../boardRoad';
 import { FavoriteScreen } from './FavoriteScreen';
 import { offerNewRecipe } from './recipe/recipeUpdate';
 import { getOldBoardSettings, renderCompatibleReplacementBoardModal } from './replacement/boardReplacement';
@@ -36,6 +37,7 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   const isReplacement = useAppSelector(({ nfc }) => nfc.isReplaceControlBoardFlow);
   const isDamaged = useAppSelector(selectAreSettingsDamaged);
   const isBusy = useAppSelector(({ nfc }) => nfc.isConnectDisabled);
+  const { menu } = useBoardRoad();
   const isWorking = useIsBoardWorking();
   const [editedId, setEditedId] = useState('');
   const [isFavoriteListOpen, setIsFavoriteListOpen] = useState(false);
@@ -43,7 +45,11 @@ export function InstallerSetup({ navigation }: ScreenProps) {
   const edited = settings.rows[editedId];
 
   useUnitTitle();
-  useHardwareBack(() => isReplacement);
+  // As the header's arrow does: what was changed isn't lost without a question.
+  useHardwareBack(() => {
+    askToLeaveFlow(menu);
+    return true;
+  });
   useEffect(() => {
     const visit = new AbortController();
     void offerNewRecipe(visit.signal);
