@@ -31,9 +31,10 @@ test('one setting', async () => {
 
 test('a summary', async () => {
   const types = ['subsystem_type', 'accessory_output', 'system_type', 'fan_type'].map((name) => [`zones/0/${name}`]);
+  const equipment = ['standard', '1 Heat 1 Cool'] as const;
   const groups = {
-    ...systemSettingsOptions('standard', '1 Heat 1 Cool'),
-    Accessory: accessorySettingsOptions('humidifier'),
+    ...systemSettingsOptions(...equipment),
+    Accessory: accessorySettingsOptions('humidifier', ...equipment),
   };
   const reads = [...types, ['system/temp_unit_format'], ...Object.values(groups).map(Object.keys)].filter(
     (paths) => paths.length,

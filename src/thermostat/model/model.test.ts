@@ -206,9 +206,16 @@ test("the set-up's groups hold what the equipment has", () => {
     Accessory: {},
   });
   expect(systemSettingsOptions('heat_pump', '2 Stage')).toBeUndefined();
-  expect(accessorySettingsOptions('dehumidifier')).toEqual({
-    'zones/0/rh/dehumidification_sp': { isRange: true, isPercentage: true, values: [45, 60] },
-    'zones/0/rh/dehumidify_fan_dependent': { isOnOff: true },
-  });
-  expect(accessorySettingsOptions('ventilator')).toEqual({});
+});
+
+const humidity = { 'zones/0/rh/humidification_sp': { isRange: true, isPercentage: true, values: [20, 80] } };
+const drying = { 'zones/0/rh/dehumidification_sp': { isRange: true, isPercentage: true, values: [45, 60] } };
+
+test.each([
+  ['dehumidifier', '0 Heat 1 Cool', { ...drying, 'zones/0/rh/dehumidify_fan_dependent': { isOnOff: true } }],
+  ['humidifier', '1 Heat 1 Cool', { ...humidity, 'zones/0/rh/humidifier_heat_dependent': { isOnOff: true } }],
+  ['humidifier', '0 Heat 1 Cool', humidity],
+  ['ventilator', '1 Heat 1 Cool', {}],
+])('the settings of a %s beside %s', (accessory, subSystemType, expected) => {
+  expect(accessorySettingsOptions(accessory, 'standard', subSystemType)).toEqual(expected);
 });

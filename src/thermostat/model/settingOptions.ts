@@ -1,5 +1,5 @@
 /** The settings as the set-up shows them: by their paths, in its own groups. */
-import { accessorySettingKeys, EntryTierAccessoryRules } from './accessoryRules';
+import { accessorySettingKeys } from './accessoryRules';
 import { entryOf } from './entryOf';
 import { reportedRules } from './ruleLookup';
 import type { Bound, EntryTierRule, RuleSet, SettingKey } from './ruleSchema';
@@ -47,7 +47,12 @@ export function systemSettingsOptions(
   return { ...Object.fromEntries(groups), Primary: {}, Accessory: {} };
 }
 
-export function accessorySettingsOptions(accessory: string | undefined) {
+/** Equipment that doesn't heat has no choice of when its humidifier runs. */
+export function accessorySettingsOptions(
+  accessory: string | undefined,
+  systemType: string | undefined,
+  subSystemType: string | undefined,
+) {
   const keys = entryOf<readonly SettingKey[]>(accessorySettingKeys, accessory) ?? [];
-  return generateSettings(keys, entryOf(EntryTierAccessoryRules, accessory) ?? {}, { isPercentage: true });
+  return generateSettings(keys, reportedRules(systemType, subSystemType) ?? {}, { isPercentage: true });
 }

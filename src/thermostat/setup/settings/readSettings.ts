@@ -48,7 +48,7 @@ export async function getThermostatConfigs(
 ) {
   const options = systemSettingsOptions(systemType, subSystemType);
   if (!options || !unit || !accessory) throw new Error('The configuration is incomplete');
-  options.Accessory = accessorySettingsOptions(accessory);
+  options.Accessory = accessorySettingsOptions(accessory, systemType, subSystemType);
   if (accessory === accessory_output.DEHUMIDIFIER) options['Overcool to Dehumidify'] = {};
 
   const scale = unit === Fahrenheit ? Fahrenheit : Celsius;
