@@ -10,7 +10,7 @@ import {
 } from '../thermostatSlice';
 import type { BlePeripheral, BleService } from './bleService';
 import { LinkFailure } from './commandResult';
-import { hasAnsweredSince } from './exchange';
+import { hasGoneUnansweredSince } from './exchange';
 import { runningStage } from './runningStages';
 import { sendWhenFree } from './sendWhenFree';
 import { endSession, loseSession, openSession, startSession } from './session';
@@ -97,8 +97,8 @@ async function keepAlive() {
     if (runningStage()?.isLeft) await endRunningStage().catch(ignore);
   } catch (error) {
     const { kind } = error as LinkFailure;
-    // For one that never had its turn the link stands as long as those before it were answered.
-    if (kind === 'notConnected' || (kind === 'notSent' && hasAnsweredSince(begin))) return;
+    // One that never had its turn says nothing about the link, unless something sent since stayed unanswered.
+    if (kind === 'notConnected' || (kind === 'notSent' && !hasGoneUnansweredSince(begin))) return;
     await endRunningStage().catch(ignore);
     void loseSession();
   }

@@ -12,8 +12,9 @@ const resendAfter = 5000 + 500;
 /** How long a reply may still be on its way after the exchange, or after the reply before it. */
 const longestDelay = 7000;
 
-let answeredAt = 0;
-export const hasAnsweredSince = (time: number) => answeredAt >= time;
+/** When the last request went out, if it stayed unanswered. */
+let unansweredFrom = 0;
+export const hasGoneUnansweredSince = (time: number) => unansweredFrom >= time;
 
 /**
  * Stands while an earlier request is owed replies. The next one waits, since little ties a reply to its request. Only an
@@ -36,7 +37,11 @@ export async function exchange(request: Request): Promise<CommandResult> {
   if (!requests || !replies) return failure(linkError.INVALID_SERVICE_UUID);
 
   const outcome = Promise.withResolvers<CommandResult>();
-  const timeOut = () => outcome.reject(failure(linkError.COMMAND_TIMEOUT_ERROR));
+  const sentAt = Date.now();
+  const timeOut = () => {
+    unansweredFrom = sentAt;
+    outcome.reject(failure(linkError.COMMAND_TIMEOUT_ERROR));
+  };
   const failToWrite = () => outcome.resolve(failure(linkError.COMMAND_WRITE_ERROR));
   let isOver = false;
   let attempts = 0;
@@ -81,7 +86,7 @@ export async function exchange(request: Request): Promise<CommandResult> {
       clearTimeout(resendTimer);
       const reply = collect(fragment);
       if (!reply) return;
-      answeredAt = Date.now();
+      unansweredFrom = 0;
       if (answersAnother(reply, request, device)) return resendLater();
       owed -= 1;
       outcome.resolve(resultOf(reply, request));

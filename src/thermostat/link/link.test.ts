@@ -321,6 +321,16 @@ describe('connected', () => {
     await done(reading);
   });
 
+  test('a keep-alive that found no turn while the phone was in another app says nothing about the link', async () => {
+    setFault('late');
+    await wait(13_800);
+    await done(sendWhenFree(read));
+    await wait(500);
+    jest.setSystemTime(Date.now() + 15_000);
+    await wait(60_000);
+    expect(state().showKeepAliveErrorModal).toBe(false);
+  });
+
   test.each([
     [null, 0, true],
     ['neverDrops', 2, true],
