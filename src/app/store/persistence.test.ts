@@ -1,13 +1,17 @@
 import { AppState } from 'react-native';
 import { addJob } from '@/core/store/jobsSlice';
 import { setNfcConfigurationNote } from '@/equipment/board/nfcSlice';
+import { disk } from '@/platform/files/index.web';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, setUsername } from '@/server/user/userSlice';
 import { setThermostatSerialNumber } from '@/thermostat/thermostatSlice';
 import { addSearchHistoryItem } from '@/toolbox/home/searchHistorySlice';
+import { showAlert } from '@/ui/dialogs/alert';
 import { makeStore } from './makeStore';
 import { keepState } from './persistence';
+
+jest.mock('@/ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
 
 const phases = jest.spyOn(AppState, 'addEventListener');
 
@@ -28,6 +32,7 @@ const settled = () => jest.advanceTimersByTimeAsync(1000);
 
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.clearAllMocks();
   localStorage.clear();
   phases.mockImplementation(() => ({ remove: () => undefined }));
 });
@@ -157,11 +162,15 @@ test("when storage can't be read, nothing that may still be good is overwritten"
   expect(await secureStore.get('idToken')).toBe('a.secret.token');
 });
 
-test('a failed write is made up for when the app is left', async () => {
+test('that nothing can be saved is said once, and made up for when the app is left', async () => {
   const store = await start();
-  jest.spyOn(keyValueStore, 'set').mockRejectedValueOnce(new Error('full'));
-  store.dispatch(addJob({ name: 'kept after all' }));
-  await settled();
+  disk.set('full');
+  for (const name of ['told', 'kept after all']) {
+    store.dispatch(addJob({ name }));
+    await settled();
+  }
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  disk.set('fine');
   leaveApp();
   await settled();
   expect(await keyValueStore.get('root')).toContain('kept after all');

@@ -1,9 +1,11 @@
 import { AppState } from 'react-native';
 import type { RootState } from '@/core/store/rootState';
 import { provideSaving } from '@/core/store/storeAccess';
+import { t } from '@/core/texts/i18n';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import { refreshTokenKey } from '@/server/signIn/identityProvider';
+import { showAlert } from '@/ui/dialogs/alert';
 import { keptSlices } from './keptSlices';
 import type { makeStore } from './makeStore';
 import { restoreState } from './rootReducer';
@@ -54,6 +56,8 @@ async function withTokens(user: RootState['user'], storedToken: string | null) {
   };
 }
 
+const tellThatNothingIsSaved = () => showAlert(t('modals.title.warning'), t('modals.message.nothingSaved'));
+
 /**
  * Restores what was kept, then keeps every change. Ends when everything is in place; no screen may draw before that.
  */
@@ -63,7 +67,8 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
   try {
     record = await keyValueStore.get(recordKey);
   } catch {
-    return; // Nothing is saved in this run: it would overwrite what may still be good.
+    tellThatNothingIsSaved(); // In this run, that is: it would overwrite what may still be good.
+    return;
   }
 
   const restored = fromRecord(record ?? '', store.getState());
@@ -79,20 +84,31 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
   let saved = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve();
+  let isFailureTold = false;
+
+  async function writeRecord(kept: RootState) {
+    try {
+      await keyValueStore.set(recordKey, toRecord(kept));
+    } catch (error) {
+      if (!isFailureTold) tellThatNothingIsSaved();
+      isFailureTold = true;
+      throw error;
+    }
+  }
 
   async function keep(state: RootState) {
     const { idToken } = state.user;
-    if (idToken === storedToken) return keyValueStore.set(recordKey, toRecord(state));
+    if (idToken === storedToken) return writeRecord(state);
     try {
       // The old token goes first: should the app end in between, no user is left with the token of another.
       await secureStore.remove(tokenKey);
       storedToken = null;
     } catch (error) {
       // Jobs don't wait for that. Without its date the old token isn't used again.
-      await keyValueStore.set(recordKey, toRecord({ ...state, user: { ...state.user, idTokenExpiration: 0 } }));
+      await writeRecord({ ...state, user: { ...state.user, idTokenExpiration: 0 } });
       throw error;
     }
-    await keyValueStore.set(recordKey, toRecord(state));
+    await writeRecord(state);
     if (idToken) await secureStore.set(tokenKey, idToken);
     storedToken = idToken;
   }
