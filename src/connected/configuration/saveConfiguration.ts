@@ -1,7 +1,7 @@
 import { overLiveConnection } from '@/server/connectedSystems/liveConnection';
 import type { SaveOutcome } from '@/server/connectedSystems/sendChange';
 import { changesOf } from './compressorRule';
-import { type Product, writeConfiguration } from './configurationRequests';
+import { type Product, readConfiguration, writeConfiguration } from './configurationRequests';
 import type { Configuration } from './configurationState';
 
 /** The changes alone; but a co-branded thermostat is always told its overcool value. */
@@ -17,8 +17,13 @@ export function payloadOf(configuration: Configuration) {
 
 /** Writes the staged changes and tells how that went. Never rejects. */
 export async function saveConfiguration(product: Product, configuration: Configuration): Promise<SaveOutcome> {
-  const send = () => writeConfiguration(product, payloadOf(configuration));
-  if (!configuration.isEcobee) return send();
+  if (!configuration.isEcobee) return writeConfiguration(product, payloadOf(configuration));
+
+  async function send(): Promise<SaveOutcome> {
+    // What goes along with the changes may have been set anew since the screen opened.
+    const record = await readConfiguration(product);
+    return record ? writeConfiguration(product, payloadOf({ ...configuration, record })) : 'noConnection';
+  }
   // The thermostat may have ended the connection while the technician was choosing.
   return overLiveConnection(product.serialNo, send).catch(() => 'noConnection');
 }

@@ -1,8 +1,14 @@
+import { readConfiguration, writeConfiguration } from './configurationRequests';
 import type { Configuration } from './configurationState';
 import { nothingStaged, stage } from './configurationState';
 import { isViewOnly, mayEdit } from './mayEdit';
-import { payloadOf } from './saveConfiguration';
+import { payloadOf, saveConfiguration } from './saveConfiguration';
 import { changesInWords, choicesOf, findRow, type SettingRow, settingRows } from './settingRows';
+
+jest.mock('./configurationRequests', () => ({ readConfiguration: jest.fn(), writeConfiguration: jest.fn() }));
+jest.mock('@/server/connectedSystems/liveConnection', () => ({
+  overLiveConnection: (_: string, task: () => unknown) => task(),
+}));
 
 const configuration = (record: object, more: Partial<Configuration> = {}): Configuration => ({
   type: 'Wall Control',
@@ -86,6 +92,15 @@ describe('the compressor rule', () => {
     const record = { [compressor]: '30', configEditParams: { [compressor]: { readOnly: true } } };
     const state = configuration(record, { isEcobee: true, editRules, ...staging({ [aux]: '10' }) });
     expect(payloadOf(state)).toEqual({ [aux]: '10' });
+  });
+
+  test('and the overcool value go by what the thermostat holds when the save is sent', async () => {
+    const held = (overcool: string, lowest: string) =>
+      configuration({ acOvercoolMax: overcool, [compressor]: lowest, [aux]: '50' }, { isEcobee: true, editRules });
+    jest.mocked(readConfiguration).mockResolvedValue(held('4', '30').record);
+    const product = { type: 'Wall Control', serialNo: '5217', systemType: 'ECOBEE' };
+    await saveConfiguration(product, { ...held('2', '45'), ...staging({ [aux]: '40' }) });
+    expect(writeConfiguration).toHaveBeenCalledWith(product, { acOvercoolMax: '4', [aux]: '40' });
   });
 });
 
