@@ -97,7 +97,13 @@ test('a pair that the thermostat holds is left alone, and a refused save rolls b
   await phone.tap('Save Changes');
   await phone.back();
   await phone.tap('Leave');
+  await phone.tap('Configuration');
+  await expect(phone.see('Saving changes...')).toBeVisible();
   await expect.poll(() => sent(server, 'DisconnectCommand')).toHaveLength(1);
+  await expect(phone.see('Saving changes...')).toBeHidden();
+  await expect(phone.see('Warning!')).toBeVisible();
+  await phone.tap('OK');
+  await expect(phone.see('Changes Saved')).toBeVisible();
 });
 
 test('a thermostat that goes offline says so, and leaving ends the connection', async ({ phone, server, page }) => {

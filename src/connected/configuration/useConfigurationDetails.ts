@@ -26,7 +26,9 @@ export function useConfigurationDetails(product: Product, productName: string | 
   const reading = useReading(read);
   const rules = useReading(readLimits);
   const [staged, setStaged] = useState(nothingStaged);
-  const [message, setMessage] = useState<Message | undefined>(isEcobee && !rights.viewOnly ? 'warning' : undefined);
+  const [message, setMessage] = useState<Message>();
+  /** It stays until it is read. How a save went waits behind it. */
+  const [hasWarning, setHasWarning] = useState(isEcobee && !rights.viewOnly);
   const rapidMode = useRapidMode(product.serialNo);
   const connecting = useTask();
   const { sent, save } = useSaves(product.type, productName, { look: reading.reload, show: setMessage });
@@ -80,8 +82,8 @@ export function useConfigurationDetails(product: Product, productName: string | 
     activateEcobeeControlLoading: connecting.isRunning,
     abandonActivation: connecting.abandon,
     sent,
-    message,
-    closeMessage: () => setMessage(undefined),
+    message: hasWarning ? 'warning' : message,
+    closeMessage: () => (hasWarning ? setHasWarning(false) : setMessage(undefined)),
     stage: (address: SettingAddress, value: string) => setStaged((before) => stage(before, address, value)),
     configurationDetailsScreenEnableRapidMode: enableRapidMode,
     configurationDetailsScreenSubmitDetails: () => configuration && void submit(configuration),
