@@ -163,7 +163,7 @@ test("what the homeowner doesn't share is named and explained", async ({ phone, 
 });
 
 test('a unit without numbers gets them typed in', async ({ phone, server }) => {
-  const { see, tap, type, byId } = phone;
+  const { see, tap, type, byId, page } = phone;
   const card = byId('card Outdoor Unit');
   async function fillIn(model: string) {
     await tap(card.getByText('Update'));
@@ -183,6 +183,7 @@ test('a unit without numbers gets them typed in', async ({ phone, server }) => {
   await fillIn('92KVV424A003');
   await expect(see('There was an issue updating system details')).toBeVisible();
   await tap('OK');
+  const saving = page.waitForRequest((request) => Boolean(request.postData()?.includes('OTHER-MAKE-24')));
   await fillIn('OTHER-MAKE-24');
   await expect(see(/^System details have been successfully updated/)).toBeVisible();
   await expect(card).toContainText('1124E00871');
@@ -195,6 +196,21 @@ test('a unit without numbers gets them typed in', async ({ phone, server }) => {
     systemId: 'sys-0202',
     data: { modelNo: 'OTHER-MAKE-24', serialNo: '1124E00871', unitType: 'outdoor unit' },
   });
+
+  async function colleagueTypes(serialNo: string) {
+    const save = await saving;
+    const data = save.postData()?.replace('1124E00871', serialNo);
+    await page.request.post(save.url(), { headers: save.headers(), data });
+  }
+  await tap('Cancel');
+  await colleagueTypes('1124E00872');
+  await tap(card.getByText('Update'));
+  await expect(phone.labelled('Serial Number')).toHaveValue('1124E00872');
+  await type('Model Number', 'OTHER-MAKE-36');
+  await colleagueTypes('1124E00873');
+  await tap('Update Information');
+  await expect(card).toContainText('OTHER-MAKE-36');
+  await expect(card).toContainText('1124E00873');
 });
 
 test('a relearn finds the new outdoor unit', async ({ phone }) => {

@@ -1,10 +1,11 @@
-import { type ComponentRef, type Ref, useRef, useState } from 'react';
+import { type ComponentRef, type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, type TextInput as SystemInput, View } from 'react-native';
 import { constants } from '@/core/constants';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { orbisMutations } from '@/server/connectedSystems/mutations';
 import { type SaveOutcome, sendChange } from '@/server/connectedSystems/sendChange';
+import { ask, questions } from '@/server/connectedSystems/systemData';
 import { Button, ButtonType } from '@/ui/buttons/Button';
 import { Dialog } from '@/ui/dialogs/DialogLayer';
 import { ModalType, StatusCard, StatusModal } from '@/ui/dialogs/StatusModal';
@@ -20,17 +21,24 @@ const texts = 'orbis.customerDetails';
 
 type Numbers = { modelNo: string; serialNo: string };
 
-function sendNumbers(type: string, numbers: Numbers) {
-  const unitType = type === constants.OUTDOOR_TYPE ? constants.POST_OUTDOOR_TYPE : constants.POST_INDOOR_TYPE;
+/** The cloud takes both at once: the one that wasn't typed goes out as the cloud has it by now. */
+async function sendNumbers(type: string, typed: Partial<Numbers>): Promise<SaveOutcome> {
   const { systemId } = getState().orbis;
-  return sendChange(orbisMutations.updateProductInfoBySystemId, { systemId, data: { ...numbers, unitType } });
+  const answer = await ask(questions.systems).catch(() => undefined);
+  const system = answer?.querySystemsByPropertyId?.data?.find((each) => each.systemId === systemId);
+  const unit = system?.products?.find((product) => product.type === type);
+  if (!unit) return 'failed';
+  const unitType = type === constants.OUTDOOR_TYPE ? constants.POST_OUTDOOR_TYPE : constants.POST_INDOOR_TYPE;
+  const data = { modelNo: unit.modelNo ?? '', serialNo: unit.serialNo ?? '', ...typed, unitType };
+  return sendChange(orbisMutations.updateProductInfoBySystemId, { systemId, data });
 }
 
 type Props = { type: string; modelNumber: string; serialNumber: string; onUpdate: () => void; onCancel: () => void };
 
 /** A unit that can't tell its model and serial number gets them typed in. */
 export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCancel }: Props) {
-  const [numbers, setNumbers] = useState({ modelNo: modelNumber, serialNo: serialNumber });
+  const [typed, setTyped] = useState<Partial<Numbers>>({});
+  const numbers = { modelNo: modelNumber, serialNo: serialNumber, ...typed };
   const [showsErrors, setShowsErrors] = useState(false);
   const [failure, setFailure] = useState<SaveOutcome>();
   const { sent, save } = useSaves(type, type, {
@@ -40,8 +48,11 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
   const modelError = productNumberError('modelNo', numbers.modelNo);
   const serialError = productNumberError('serialNumber', numbers.serialNo);
 
+  // A colleague may have typed them in since the card was drawn.
+  useEffect(() => void ask(questions.systems).catch(() => {}), []);
+
   function edit(change: Partial<Numbers>) {
-    setNumbers((before) => ({ ...before, ...change }));
+    setTyped((before) => ({ ...before, ...change }));
     setShowsErrors(true);
   }
 
@@ -50,7 +61,7 @@ export function UpdateModal({ type, modelNumber, serialNumber, onUpdate, onCance
     if (modelError || serialError) return;
     const { modelNo, serialNo } = numbers;
     const inWords = `${t(`${texts}.modelNumber`)}: ${modelNo}\n${t(`${texts}.serialNumber`)}: ${serialNo}`;
-    void save(inWords, () => sendNumbers(type, numbers), 'systems');
+    void save(inWords, () => sendNumbers(type, typed), 'systems');
   }
 
   if (failure) {
