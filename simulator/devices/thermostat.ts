@@ -38,11 +38,11 @@ const times = { answer: 40, lateAnswer: 6000, fanButton: 9000, dropAfterDisconne
 
 export function thermostat(data: ThermostatData, { fault, omitted, onAnswered }: Surroundings) {
   const settings = thermostatSettings(data.unit, data.chosen);
-  const system: SettingValues = { 'system/model': 'ST-100W', 'system/temp_unit_format': data.unit };
+  const system = (): SettingValues => ({ 'system/model': 'ST-100W', 'system/temp_unit_format': data.unit });
   const refuses = (changes: Record<string, unknown>) =>
     fault() === 'refusesWrite' || (fault()?.startsWith('refusesStop') && changes['zones/0/HVAC_test_mode'] === 'S0');
   const paths: Paths = {
-    read: (path) => (path === omitted() ? undefined : (entryOf(system, path) ?? settings.read(path))),
+    read: (path) => (path === omitted() ? undefined : (entryOf(system(), path) ?? settings.read(path))),
     write: (changes) => !refuses(changes) && settings.write(changes),
   };
 

@@ -2,9 +2,9 @@
 import { act, screen } from '@testing-library/react-native';
 import { goBack, navigate, navigationRef } from '@/core/navigation/navigate';
 import { bench } from '@/platform/bench.web';
-import { type ThermostatName, thermostats } from '../../../simulator/devices/thermostats';
+import { type ThermostatData, type ThermostatName, thermostats } from '../../../simulator/devices/thermostats';
 import { connectAndOpen, showScreens, tap } from '../../../test/thermostatScreens';
-import { withThermostats } from '../../../test/thermostats';
+import { thermostatState, withThermostats } from '../../../test/thermostats';
 
 withThermostats();
 
@@ -103,6 +103,16 @@ test('after a description that was given up, troubleshooting draws what the ther
   await open('TroubleShoot Thermostat', fromSummary);
   await tap('Wiring Configuration');
   expect([shows('Single Stage Heat Pump'), shows('Single Stage AC')]).toEqual([false, true]);
+});
+
+test('a temperature is not written to a thermostat that uses another unit by now', async () => {
+  await showScreens();
+  await connectAndOpen('4F02', 'Customize Settings');
+  await tap('Lockout Settings', 'Edit', '45');
+  jest.replaceProperty<ThermostatData, 'unit'>(thermostats['4F02'], 'unit', 'C');
+  await tap('Update Setting', 'Close');
+  expect(thermostatState('4F02').settings['zones/0/auxiliary_heat_lockout_temp']).toBe(50);
+  expect([shows('50°C'), shows('50°F')]).toEqual([true, false]);
 });
 
 test("news of a thermostat that isn't identified waits until the menu's question is answered", async () => {

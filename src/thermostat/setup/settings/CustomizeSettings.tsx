@@ -15,7 +15,7 @@ import { useCustomSettings } from './useCustomSettings';
 /** Each change is written at once. */
 export function CustomizeSettings({ navigation, route }: ScreenProps<typeof Routes.CustomizeSettings>) {
   const { isFromThermostatSummary = false, settings } = route.params ?? {};
-  const { groups, hasWritten, update, dialogs } = useCustomSettings(settings);
+  const { groups, hasChanged, update, dialogs } = useCustomSettings(settings);
   const [edited, setEdited] = useState<{ group: ThermostatSettingGroup; row: ThermostatSettingItem }>();
   const [isDone, setIsDone] = useState(false);
 
@@ -23,7 +23,7 @@ export function CustomizeSettings({ navigation, route }: ScreenProps<typeof Rout
     isFromThermostatSummary
       ? navigation.navigate(Routes.ThermostatSummary, { isFromCustomizeSettings })
       : navigation.navigate(Routes.AdvancedSettings);
-  const cancel = useCancelQuestion(() => goBack(hasWritten));
+  const cancel = useCancelQuestion(() => goBack(hasChanged));
   useBack(() => goBack(true));
 
   const title = t('thermostat.customizeSettings.customizeSettings');

@@ -7,7 +7,7 @@ import { sendWhenFree } from '../../link/sendWhenFree';
 import { accessorySettingsOptions, type SettingOption, systemSettingsOptions } from '../../model/settingOptions';
 import { configToDisplayName, getConfigName } from '../../model/settings';
 import { thermostatConstants } from '../../model/thermostatConstants';
-import { onOrOff } from './settingValue';
+import { degreesIn, onOrOff } from './settingValue';
 
 const { Fahrenheit, Celsius } = thermostatConstants.TEMP_UNIT;
 const inHalves = [getConfigName('cooling_cycles'), getConfigName('heating_cycles')];
@@ -18,8 +18,7 @@ function emptyRow(configRoute: string, option: SettingOption, unit: 'F' | 'C'): 
   if ('isOnOff' in option) return { ...row, isOnOff: true };
   if ('isTemp' in option) {
     const [min, max] = option.values[unit];
-    const degrees = t('nfc.unitHistory.degreeSymbol') + unit;
-    return { ...row, min, max, unit: degrees, resolution: unit === Celsius ? 0.5 : 1 };
+    return { ...row, min, max, unit: degreesIn(unit), resolution: unit === Celsius ? 0.5 : 1 };
   }
   const [min, max] = option.values;
   const percent = option.isPercentage ? t('thermostat.customizeSettings.percentage') : '';

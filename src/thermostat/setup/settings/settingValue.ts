@@ -6,6 +6,10 @@ import type { SettingValue } from '../../link/commandResult';
 export const on = t('thermostat.customizeSettings.on');
 export const off = t('thermostat.customizeSettings.off');
 
+const degree = t('nfc.unitHistory.degreeSymbol');
+export const degreesIn = (unit: string | undefined) => degree + unit;
+export const isTemperature = ({ unit }: ThermostatSettingItem) => unit.startsWith(degree);
+
 export const onOrOff = (reported: SettingValue) => (['false', '0'].includes(String(reported)) ? off : on);
 
 /** What is written for a text of the picker. */
