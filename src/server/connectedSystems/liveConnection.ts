@@ -18,11 +18,21 @@ let closing = '';
 
 const holds = new Set<{ id: string }>();
 
-/** The connections that this app has opened, or may have, and still has to close; and for whom. */
-const opened = new Map<string, UserDetails | null>();
+/**
+ * Whether what this app began there must have ended by itself, as after hours without a network. A command that comes so
+ * late would hit what another user does at the thermostat.
+ */
+export const isLongOver = (beganAt: number) => Date.now() - beganAt > 3_600_000;
+
+/** The connections that this app has opened, or may have, and still has to close; for whom, and when. */
+const opened = new Map<string, { user: UserDetails | null; at: number }>();
 
 /** Nobody's connection is closed in the session of another. */
-const isOpened = (id: string) => opened.has(id) && opened.get(id) === getState().user.userDetails;
+function isOpened(id: string) {
+  const connection = opened.get(id);
+  if (!connection || isLongOver(connection.at)) return false;
+  return connection.user === getState().user.userDetails;
+}
 
 /** How long a sign-out waits for its disconnects. */
 const patience = 3000;
@@ -69,19 +79,19 @@ export function closeLiveConnectionLater(id: string) {
 /** Only the code 200 means that the connection stands; it then stays open. Rejects when the request fails. */
 export async function openLiveConnection(id: string) {
   const wasOpen = holdBackDisconnect(id);
-  const { userDetails } = getState().user;
+  const user = getState().user.userDetails;
   try {
     const { data } = await graphqlClient.mutate({
       mutation: orbisMutations.activateEcobeeControlBySerialNo,
       variables: { id },
     });
     const code = data?.activateEcobeeControlBySerialNo?.code;
-    if (code === 200) opened.set(id, userDetails);
+    if (code === 200) opened.set(id, { user, at: Date.now() });
     else if (wasOpen) closeLiveConnectionLater(id);
     return code;
   } catch (error) {
     // Without an answer it may have been opened all the same.
-    opened.set(id, userDetails);
+    opened.set(id, { user, at: Date.now() });
     closeLiveConnectionLater(id);
     throw error;
   }

@@ -7,7 +7,7 @@ import { getState } from '@/core/store/storeAccess';
 import { watchNetwork } from '@/platform/network';
 import type { UserDetails } from '../user/userSlice';
 import type { TestEquipmentRecord } from './customerQueries';
-import { holdLiveConnection, overLiveConnection, sendCommand } from './liveConnection';
+import { holdLiveConnection, isLongOver, overLiveConnection, sendCommand } from './liveConnection';
 import { Commands } from './protocol';
 import { requestRun } from './runRequest';
 
@@ -22,7 +22,7 @@ export type RunningTest = {
 };
 
 const tests = new Map<string, RunningTest>();
-const watchers = new Set<() => void>();
+const watchers = new Set<(isLost: boolean) => void>();
 
 /** The last request of each system to start a test. */
 const starts = new Map<string, Promise<unknown>>();
@@ -45,20 +45,28 @@ export const isOwnTest = (id: string) => tests.get(id)?.user === presentUser();
 
 /** For whoever sees a test that was left running, perhaps by the user before. */
 export function takeOverTest(id: string) {
-  const test = tests.get(id);
+  const test = recentTest(id);
   if (test) test.user = presentUser();
   return test;
 }
 
-export function watchRunningTests(onChange: () => void) {
+/** `isLost` when the present user's test was given up: nobody knows whether its equipment is off. */
+export function watchRunningTests(onChange: (isLost: boolean) => void) {
   watchers.add(onChange);
   return () => void watchers.delete(onChange);
 }
 
-function keep(id: string, test?: RunningTest) {
+function keep(id: string, test?: RunningTest, isLost = false) {
   if (test) tests.set(id, test);
   else tests.delete(id);
-  for (const tell of watchers) tell();
+  for (const tell of watchers) tell(isLost);
+}
+
+/** Gives up a test that is long over: its screen would have left it after half an hour. */
+function recentTest(id: string) {
+  const test = tests.get(id);
+  if (!test || !isLongOver(test.startedAt)) return test;
+  keep(id, undefined, isOwnTest(id));
 }
 
 /** For equipment that has ended its test itself. */
@@ -87,8 +95,9 @@ export async function startTest(id: string, device: TestEquipmentRecord, stage: 
 
 /** Tells whether the equipment is known to be off. Never rejects, and ends within seconds. */
 export async function stopTest(id: string) {
-  const test = tests.get(id);
-  if (!test) return true;
+  if (!tests.has(id)) return true;
+  const test = recentTest(id);
+  if (!test) return false;
   const letGo = holdLiveConnection(id);
   const stop = stops.get(test) ?? inTime(patience, sendStop(id, test)).catch(ignore);
   stops.set(test, stop);

@@ -239,6 +239,22 @@ test('the stop is sent again when the network returns, on whatever screen, and t
   expect([running.size, sent]).toEqual([0, ['exitCurrentTest', 'DisconnectCommand']]);
 });
 
+test.each([
+  ['was left without a network', leaveByMenu],
+  ['stayed open while the phone slept', async () => {}],
+])('a test that %s is not stopped hours later, when somebody else may test, but told of', async (_, leave) => {
+  await startCooling(house);
+  await setNetwork(false);
+  await leave();
+  await pass(1);
+  await close(notice);
+  jest.setSystemTime(Date.now() + 3 * 3_600_000);
+  sent = [];
+  await setNetwork(true);
+  await pass(8 * 60);
+  expect([sent, shows(notice)]).toEqual([[], true]);
+});
+
 test('a live connection that has ended is opened anew for the stop', async () => {
   await startCooling(house);
   live.clear();

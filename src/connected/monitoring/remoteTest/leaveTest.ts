@@ -3,6 +3,8 @@ import { closeLiveConnection } from '@/server/connectedSystems/liveConnection';
 import { isOwnTest, runningTest, stopTest, watchRunningTests } from '@/server/connectedSystems/runningTests';
 import { auth } from '@/server/signIn/useAuth';
 
+watchRunningTests((isLost) => isLost && tellThatEquipmentMayRun('check'));
+
 /** The systems whose test was left, and whose user knows that it may run on. */
 const told = new Set<string>();
 
@@ -17,7 +19,7 @@ export async function endTest(id: string) {
   if (!runningTest(id)) return true;
   const isOff = await stopTest(id);
   closeLiveConnection(id);
-  if (!isOff && !told.has(id)) {
+  if (!isOff && runningTest(id) && !told.has(id)) {
     told.add(id);
     const takeAway = tellThatEquipmentMayRun(auth.isloggedIn() && isOwnTest(id) ? () => void leaveTest(id) : 'check');
     const unwatch = watchRunningTests(() => {

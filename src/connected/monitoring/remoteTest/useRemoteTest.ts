@@ -26,8 +26,8 @@ export function useRemoteTest(serialNo: string) {
   useEffect(() => watchNetwork((isOnline) => isOnline || test.loseReadings()), [test]);
 
   useInactivityLimit(Boolean(state.device), async () => {
-    void test.leave();
     const isOff = leaveTest(test.serialNo); // what another device runs, too
+    void test.leave();
     closeDrawer();
     navigate(OrbisRoutes.CustomerDetails);
     if (!(await isOff)) return;
