@@ -39,21 +39,25 @@ test('the drawer leads everywhere and back home, and storage outlives a new star
 });
 
 test('a second tap while the drawer moves, or just after, does nothing', async ({ phone, page }) => {
+  await page.clock.install();
   await phone.open('activeDealer');
   await phone.goTo('My jobs');
-  /** Moves all that a tap sets in motion to its 450th millisecond, and says whether a finger reaches a control then. */
+  /** Whether a finger reaches a control where it has tapped, 450 ms later. */
   const isExposedAfter = async (button: Locator) => {
     await button.click({ trial: true });
-    return button.evaluate(async (element: HTMLElement) => {
-      const { x, y, width, height } = element.getBoundingClientRect();
-      const start = new Promise((started) => document.addEventListener('transitionrun', started, { once: true }));
-      element.click();
-      await start;
-      const moves = document.getAnimations();
-      for (const move of moves) move.currentTime = 450;
-      const control = document.elementFromPoint(x + width / 2, y + height / 2)?.closest('button, a, [role=button]');
-      return Boolean(control);
-    });
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000);
+    const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+    await button.click();
+    await page.clock.runFor(450);
+    const isExposed = await page.evaluate(
+      (place) => {
+        for (const move of document.getAnimations()) move.currentTime = 450;
+        return Boolean(document.elementFromPoint(...place)?.closest('button, a, [role=button]'));
+      },
+      [x + width / 2, y + height / 2] as const,
+    );
+    await page.clock.resume();
+    return isExposed;
   };
   expect(await isExposedAfter(phone.labelled('headerConfig'))).toBe(false);
   expect(await isExposedAfter(page.getByRole('button', { name: 'Close', exact: true }))).toBe(false);
@@ -83,6 +87,11 @@ test('the second tap of a double tap never presses what the first has put in its
   await doubleTap(byId('favoriteId').first());
   await still();
   expect(await titles(phone, 'Opened addresses'), 'calls').toEqual([]);
+
+  await goTo('Connection Instructions');
+  await doubleTap(see('My Thermostat Is Not Blinking Blue'));
+  await still();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await searchDocuments(phone, 'a');
   await tap(byId('filtersButton'));

@@ -59,7 +59,7 @@ test('from a scanned serial number to a part, its stock, its successor and the w
   await tap(labelled('Supersession'));
   await expect(see('LATEST PART AVAILABLE')).toBeVisible();
   await tap('1184-126');
-  await tap(labelled('Call to Order'));
+  await phone.doubleTap(labelled('Call to Order'));
   await expect.poll(() => phone.left('Opened addresses')).toMatchObject([{ detail: { link: 'tel:5550100301' } }]);
   await back();
 

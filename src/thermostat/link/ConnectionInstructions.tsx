@@ -5,6 +5,7 @@ import { ThermostatRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { Animation } from '@/platform/animation';
 import { Button, ButtonType } from '@/ui/buttons/Button';
+import { coverTaps } from '@/ui/dialogs/DialogLayer';
 import { LoadingSpinner } from '@/ui/dialogs/LoadingSpinner';
 import { useTask } from '@/ui/helpers/useTask';
 import { Icon } from '@/ui/Icon';
@@ -41,6 +42,11 @@ export function ConnectionInstructions({
   const goOn = () =>
     code ? run(() => connectByCode(code)) : navigation.navigate(ThermostatRoutes.ThermostatSelection);
 
+  function showWhatBlinks() {
+    coverTaps(); // the button becomes "Cancel"
+    setIsNotBlinking(true);
+  }
+
   function startOver() {
     setIsNotBlinking(false);
     setDialog(undefined);
@@ -57,7 +63,7 @@ export function ConnectionInstructions({
             type={ButtonType.text}
             fontSize={16}
             label={t(isNotBlinking ? 'thermostat.cancel' : 'thermostat.connectionInstructions.thermostatNotBlinking')}
-            onPress={() => (isNotBlinking ? setDialog('cancel') : setIsNotBlinking(true))}
+            onPress={() => (isNotBlinking ? setDialog('cancel') : showWhatBlinks())}
           />
         </>
       }

@@ -14,7 +14,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { Keyboard, KeyboardAvoidingView, Platform, Pressable, StyleSheet, View } from 'react-native';
-import Animated, { css, FadeIn } from 'react-native-reanimated';
+import Animated, { FadeIn } from 'react-native-reanimated';
 import { onBackKey } from '@/platform/backKey';
 import { Boundary } from '../Boundary';
 import { theme } from '../theme/theme';
@@ -29,7 +29,7 @@ type Opened = {
 };
 
 let opened: readonly Opened[] = [];
-let cover = { count: 0, duration: 0 };
+let cover: { duration: number } | undefined;
 const listeners = new Set<() => void>();
 
 const redraw = () => {
@@ -41,7 +41,7 @@ const redraw = () => {
  * of a double tap would press what lies there now.
  */
 export function coverTaps(duration = 300) {
-  cover = { count: cover.count + 1, duration };
+  cover = { duration };
   redraw();
 }
 
@@ -114,10 +114,16 @@ function listenToKeyboard() {
 }
 
 function TapCover() {
-  const { count, duration } = useSyncExternalStore(watch, () => cover);
-  return (
-    <Animated.View key={count} style={[StyleSheet.absoluteFill, animations.cover, { animationDuration: duration }]} />
-  );
+  const due = useSyncExternalStore(watch, () => cover);
+  useEffect(() => {
+    if (!due) return undefined;
+    const end = setTimeout(() => {
+      cover = undefined;
+      redraw();
+    }, due.duration);
+    return () => clearTimeout(end);
+  }, [due]);
+  return due && <View collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 /** Stands once around the whole app. */
@@ -219,12 +225,4 @@ const styles = StyleSheet.create({
   // A margin, as on phones the padding is the keyboard's. It clears the tallest of their navigation bars.
   lowPlace: { justifyContent: 'flex-end', marginBottom: 56 },
   sheetPlace: { justifyContent: 'flex-end', paddingHorizontal: 0 },
-});
-
-const animations = css.create({
-  cover: {
-    // Aside, not shrunk to nothing: an iPhone may find every touch inside a view without size.
-    transform: [{ translateX: -10_000 }],
-    animationName: { from: { transform: [{ translateX: 0 }] }, to: { transform: [{ translateX: 0 }] } },
-  },
 });
