@@ -4,7 +4,7 @@ import { provideSaving } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
-import { refreshTokenKey } from '@/server/signIn/identityProvider';
+import { forgetRefreshToken, mayHoldRefreshTokenOf } from '@/server/signIn/refreshToken';
 import { showAlert } from '@/ui/dialogs/alert';
 import { keptSlices } from './keptSlices';
 import type { makeStore } from './makeStore';
@@ -46,8 +46,7 @@ function fromRecord(record: string, state: RootState): Partial<Pick<RootState, K
 async function withTokens(user: RootState['user'], storedToken: string | null) {
   // A token without a date may be another user's. It counts as expired, like a lost one: the next request renews it.
   const idToken = user.idTokenExpiration ? storedToken : null;
-  // A storage that fails may still hold the refresh token.
-  const isOver = user.refreshTokenExpire && (await secureStore.get(refreshTokenKey).catch(() => undefined)) === null;
+  const isOver = user.refreshTokenExpire && !(await mayHoldRefreshTokenOf(user.userDetails?.userId));
   return {
     ...user,
     idToken,
@@ -77,7 +76,7 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
     restored.user = await withTokens(restored.user, storedToken);
   } else {
     // An iPhone keeps protected storage when the app is removed.
-    for (const key of [tokenKey, refreshTokenKey]) await secureStore.remove(key).catch(() => undefined);
+    await Promise.allSettled([secureStore.remove(tokenKey), forgetRefreshToken()]);
   }
   store.dispatch(restoreState(restored));
 

@@ -53,7 +53,7 @@ const json = (status: number, body: object) => async () =>
 const lost = () => Promise.reject(new TypeError('Network request failed'));
 
 const accept = json(200, { data: { update: { code: 200 } } });
-const signedIn = setIDToken('a.b.c');
+const signedIn = setIDToken(`.${btoa(JSON.stringify({ iat: 0, exp: Date.now() }))}.`);
 
 test.each([
   ['is accepted', 'saved', signedIn, accept],

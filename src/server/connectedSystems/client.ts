@@ -1,9 +1,9 @@
-import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
+import { ApolloClient, ApolloLink, HttpLink, InMemoryCache, ServerError } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import type { DocumentNode } from 'graphql';
-import { map, timeout } from 'rxjs';
+import { map, tap, timeout } from 'rxjs';
 import { buildConfiguration } from '@/platform/buildConfiguration';
-import { getIdToken } from '../tokens/idToken';
+import { expireIdToken, getIdToken } from '../tokens/idToken';
 
 /** The server refuses `__typename`, so documents go out as they are written. */
 class PlainCache extends InMemoryCache {
@@ -26,6 +26,12 @@ function withoutEmptyEntries<Answer>(answer: Answer): Answer {
 
 const tidyLists = new ApolloLink((operation, forward) => forward(operation).pipe(map(withoutEmptyEntries)));
 
+const noticeRefusal = new ApolloLink((operation, forward) =>
+  forward(operation).pipe(
+    tap({ error: (error) => ServerError.is(error) && error.statusCode === 401 && expireIdToken() }),
+  ),
+);
+
 const identify = new SetContextLink(async ({ headers }) => {
   const idToken = await getIdToken();
   return {
@@ -43,7 +49,13 @@ const identify = new SetContextLink(async ({ headers }) => {
  * request of his own: one that joined another would wait with it, however long the server has been back.
  */
 export const graphqlClient = new ApolloClient({
-  link: ApolloLink.from([endInTime, tidyLists, identify, new HttpLink({ uri: buildConfiguration.ORBIS ?? '' })]),
+  link: ApolloLink.from([
+    endInTime,
+    tidyLists,
+    noticeRefusal,
+    identify,
+    new HttpLink({ uri: buildConfiguration.ORBIS ?? '' }),
+  ]),
   cache: new PlainCache(),
   queryDeduplication: false,
   devtools: { enabled: false },

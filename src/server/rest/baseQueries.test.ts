@@ -1,10 +1,13 @@
 import { simulator } from '../../../test/simulator';
+import { gql } from '@apollo/client';
 import { makeStore } from '@/app/store/makeStore';
 import * as navigation from '@/core/navigation/navigate';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { showAlert } from '@/ui/dialogs/alert';
+import { graphqlClient } from '../connectedSystems/client';
 import { oktaAuthApi } from '../signIn/identityProvider';
+import { keepRefreshToken } from '../signIn/refreshToken';
 import { getToken } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
 import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, setUserDetails } from '../user/userSlice';
@@ -30,13 +33,17 @@ beforeEach(async () => {
 
 const seconds = () => Math.floor(Date.now() / 1000);
 
-const askForTokens = (username: string) =>
-  dispatch(oktaAuthApi.endpoints.signin.initiate({ username, password: 'Warm-House-7' }));
+async function askForTokens(username: string) {
+  const request = oktaAuthApi.endpoints.signin.initiate({ username, password: 'Warm-House-7' });
+  const tokens = await dispatch(request).unwrap();
+  await keepRefreshToken(tokens.refreshToken);
+  return tokens;
+}
 
 /** Signs in past the sign-in's own rules; the ID token is good for the given time. */
 async function openSession(life = 3600) {
   await simulator.set({ idTokenLife: life });
-  const tokens = await askForTokens('dwhitfield7').unwrap();
+  const tokens = await askForTokens('dwhitfield7');
   dispatch(setIDToken(tokens.oktaIdToken));
   dispatch(setRefreshTokenExpire(tokens.refreshTokenExpiration));
   dispatch(setIdTokenExpiration(tokens.idTokenExpiration));
@@ -175,21 +182,49 @@ describe('with the user’s token', () => {
     const answers = await tenTimes((index) => searchDocuments(`${index}`));
     expect(answers.every(({ error }) => !error)).toBe(true);
     const requests = await paths();
-    expect(requests).toHaveLength(13);
-    expect(requests.slice(0, 3).map((path) => path.split('/').at(-1))).toEqual(['token', 'introspect', 'introspect']);
+    expect(requests).toHaveLength(12);
+    expect(requests.slice(0, 2).map((path) => path.split('/').at(-1))).toEqual(['token', 'introspect']);
     expect(store.getState().user.idTokenExpiration).toBeGreaterThan(seconds() + 3000);
   });
 
   test.each([
     ['in exactly ten minutes', 600_000, true],
     ['a moment later', 600_001, false],
+    ['much later than it can, since the clock was put back', 7200_000, true],
   ])('a token that expires %s', async (_, left, isRenewed) => {
     await openSession();
     const { idTokenExpiration } = store.getState().user;
     jest.spyOn(Date, 'now').mockReturnValue((idTokenExpiration ?? 0) * 1000 - left);
     await getIdToken();
     jest.restoreAllMocks();
-    expect(await paths()).toHaveLength(isRenewed ? 3 : 0);
+    expect(await paths()).toHaveLength(isRenewed ? 2 : 0);
+  });
+
+  test.each([-3600, 3600])(
+    'a token is good for as long as it lasts on a phone whose clock is %i s off',
+    async (off) => {
+      const { now } = Date;
+      const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + off * 1000);
+      await openSession(700);
+      await getIdToken();
+      expect(await paths()).toEqual([]);
+      clock.mockImplementation(() => now() + (off + 101) * 1000);
+      await getIdToken();
+      expect(await paths()).toHaveLength(2);
+      jest.restoreAllMocks();
+    },
+  );
+
+  test.each([
+    ['the dealer portal', '/secure/search', () => searchDocuments('furnace')],
+    ['the connected systems', '/graphql', () => graphqlClient.query({ query: gql`{ serverTime }` }).catch(() => {})],
+  ])('a token that %s refuse is replaced before the next request', async (_, path, ask) => {
+    await openSession();
+    await simulator.set({ faults: [{ path, status: 401, times: 1 }] });
+    await ask();
+    await ask();
+    const last = (sent: string) => sent.split('/').at(-1);
+    expect((await paths()).map(last)).toEqual([last(path), 'token', 'introspect', last(path)]);
   });
 
   test('a session that is over is told by the answer, and the next sign-in finds the same search again', async () => {

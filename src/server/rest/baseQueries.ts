@@ -12,7 +12,7 @@ import { currentRoute } from '@/core/navigation/navigate';
 import { getState } from '@/core/store/storeAccess';
 import { isConnected } from '@/platform/network';
 import { currentAppToken } from '../tokens/appToken';
-import { getIdToken } from '../tokens/idToken';
+import { expireIdToken, getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';
 import { answerTimeout } from './sendRequest';
 import type { Reader } from './soundAnswer';
@@ -82,6 +82,7 @@ export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): R
       return { error: { status: 'CUSTOM_ERROR', error: (error as Error).message } };
     }
     const result = await query(request, api, options);
+    if (result.error && statusOf(result.error) === 401) expireIdToken();
     if (result.error && statusOf(result.error) === 403) {
       return { data: { error: result.error, type: 'TOKEN_EXPIRED' } satisfies SessionOver };
     }

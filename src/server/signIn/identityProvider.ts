@@ -1,21 +1,18 @@
 /**
- * The identity provider's published HTTP interface: the sign-in with a password, the refresh of the tokens, and what
- * they are still worth. Only the refresh token is kept here, in the phone's protected storage; the ID token belongs to
- * the user state.
+ * The identity provider's published HTTP interface: the sign-in with a password, the refresh of the tokens, and how long
+ * the refresh token lasts.
  */
 import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
 import type { RootState } from '@/core/store/rootState';
 import { authorize, randomBytes, sha256 } from '@/platform/identityProvider';
-import { secureStore } from '@/platform/secureStore';
 import { formOf, post, RequestError } from '../rest/sendRequest';
 import type { UserState } from '../user/userSlice';
+import { forgetRefreshToken, getRefreshToken, keepRefreshToken } from './refreshToken';
 import { signInSettings } from './signInSettings';
-import { readTokenClaims } from './tokenClaims';
+import { expiryOfNew, readTokenClaims } from './tokenClaims';
 
 const { issuer, clientId, redirectUri, scopes } = signInSettings;
-/** Where protected storage keeps the refresh token. */
-export const refreshTokenKey = 'refreshToken';
 
 /** The provider's words for the two refusals that the app tells from all others. */
 export const refusals = { wrongPassword: 'E0000004', sessionOver: 'invalid_grant' };
@@ -77,22 +74,22 @@ async function fetchTokens(sessionToken: string) {
   return tokens;
 }
 
-/** When a token stops being valid, in whole seconds since 1970. */
-async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | null) {
+/** When a refresh token stops being valid, in whole seconds since 1970. */
+async function readExpiry(token: string | undefined) {
   if (!token) throw new Error('Nobody is signed in');
   const { active, exp } = await postForm<{ active: boolean; exp?: number }>('introspect', {
     token,
-    token_type_hint: kind,
+    token_type_hint: 'refresh_token',
   });
-  if (!active || !exp) throw new Error(`The ${kind} is not valid`);
+  if (!active || !exp) throw new Error('The refresh token is not valid');
   return exp;
 }
 
 const sessionOver = (message: string) => new RequestError(message, undefined, { error: refusals.sessionOver });
 
 /** Gives the user's new ID token. Where the held one is lost, there is nothing to compare it with. */
-async function refresh({ idToken, idTokenExpiration }: UserState) {
-  const used = await secureStore.get(refreshTokenKey);
+async function refresh({ idToken, idTokenExpiration, userDetails }: UserState) {
+  const used = await getRefreshToken();
   // A backup brings the user to a new phone, but not the protected storage.
   if (!used) throw sessionOver('There is no refresh token');
   // Without `scope` the provider renews what it has granted, which may be less than was asked for.
@@ -111,12 +108,15 @@ async function refresh({ idToken, idTokenExpiration }: UserState) {
   const { sub } = readTokenClaims(id_token);
   if (idToken && sub !== readTokenClaims(idToken).sub) throw sessionOver("The ID token is another user's");
   // Somebody signed out or in while the answer was on its way: it belongs to nobody any more.
-  if ((await secureStore.get(refreshTokenKey)) !== used) throw new Error('The session has ended');
-  await secureStore.set(refreshTokenKey, refresh_token);
+  if ((await getRefreshToken()) !== used) throw new Error('The session has ended');
+  await keepRefreshToken(refresh_token, userDetails?.userId);
   return id_token;
 }
 
 export type SignIn = { oktaIdToken: string; refreshTokenExpiration: number; idTokenExpiration: number };
+
+/** The refresh token is kept once it is known whose it is. */
+export type NewSession = SignIn & { refreshToken: string };
 
 export type ProviderFailure = {
   message: string;
@@ -136,7 +136,7 @@ type Credentials = {
 async function signIn(
   { username, password, onAccepted }: Credentials,
   { signal }: { signal: AbortSignal },
-): Promise<{ data: SignIn } | { error: ProviderFailure }> {
+): Promise<{ data: NewSession } | { error: ProviderFailure }> {
   const ifWanted = <Answer>(answer: Answer) => {
     if (signal.aborted) throw new Error('The sign-in was given up');
     return answer;
@@ -146,13 +146,9 @@ async function signIn(
     const sessionToken = ifWanted(await checkPassword(username, password));
     isPasswordAccepted = true;
     await onAccepted?.();
-    const { id_token, refresh_token = '' } = ifWanted(await fetchTokens(sessionToken));
-    await secureStore.set(refreshTokenKey, refresh_token);
-    const [refreshTokenExpiration, idTokenExpiration] = await Promise.all([
-      readExpiry('refresh_token', refresh_token),
-      readExpiry('id_token', id_token),
-    ]);
-    return { data: { oktaIdToken: id_token, refreshTokenExpiration, idTokenExpiration } };
+    const { id_token: oktaIdToken, refresh_token: refreshToken = '' } = ifWanted(await fetchTokens(sessionToken));
+    const refreshTokenExpiration = await readExpiry(refreshToken);
+    return { data: { oktaIdToken, refreshToken, refreshTokenExpiration, idTokenExpiration: expiryOfNew(oktaIdToken) } };
   } catch (error) {
     return { error: { ...describe(error), isPasswordAccepted } };
   }
@@ -177,19 +173,15 @@ export const oktaAuthApi = createApi({
   reducerPath: 'oktaAuthApi',
   baseQuery: fakeBaseQuery<ProviderFailure>(),
   endpoints: (build) => ({
-    signin: build.mutation<SignIn, Credentials>({ queryFn: signIn }),
+    signin: build.mutation<NewSession, Credentials>({ queryFn: signIn }),
     refreshTokens: build.mutation<string, void>({
       queryFn: (_, { getState }) => outcome(refresh((getState() as RootState).user)),
     }),
     refreshTokensExpire: build.mutation<number, void>({
-      queryFn: () =>
-        outcome<number>(secureStore.get(refreshTokenKey).then((token) => readExpiry('refresh_token', token))),
-    }),
-    IdTokenExpire: build.mutation<number, void>({
-      queryFn: (_, { getState }) => outcome<number>(readExpiry('id_token', (getState() as RootState).user.idToken)),
+      queryFn: () => outcome<number>(getRefreshToken().then(readExpiry)),
     }),
     clearTokens: build.mutation<null, void>({
-      queryFn: () => outcome<null>(secureStore.remove(refreshTokenKey).then(() => null)),
+      queryFn: () => outcome<null>(forgetRefreshToken().then(() => null)),
     }),
   }),
 });

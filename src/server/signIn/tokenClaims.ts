@@ -4,6 +4,9 @@ import { constants } from '@/core/constants';
 type TokenClaims = {
   /** Whose token it is. */
   sub: string;
+  /** When it was issued and when it ends, in seconds since 1970 by the provider's clock. */
+  iat: number;
+  exp: number;
   /** The text that the sign-in sent along. A refreshed token has none. */
   nonce?: string;
   groups: string[];
@@ -19,6 +22,15 @@ export function readTokenClaims(idToken: string): TokenClaims {
   const escaped = Array.from(bytes, (byte) => `%${byte.charCodeAt(0).toString(16).padStart(2, '0')}`);
   return JSON.parse(decodeURIComponent(escaped.join('')));
 }
+
+/** For how many seconds the token is good, counted from its issue. */
+export function lifeOf(idToken: string) {
+  const { iat, exp } = readTokenClaims(idToken);
+  return exp - iat;
+}
+
+/** When a token that has just arrived ends by the phone's clock, which may be hours away from the provider's. */
+export const expiryOfNew = (idToken: string) => Math.floor(Date.now() / 1000) + lifeOf(idToken);
 
 const isFilled = (claim: unknown) => !!claim && (!Array.isArray(claim) || claim.length > 0);
 

@@ -3,6 +3,7 @@ import { makeStore } from '@/app/store/makeStore';
 import { keepState } from '@/app/store/persistence';
 import { saveState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
+import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import type { DistributorLocation } from '../rest/distributorLocation';
 import { modelAPI } from '../rest/modelApi';
@@ -34,7 +35,7 @@ const outcome = (sign: Promise<{ route: string }>) =>
     (error: Error) => error.message,
   );
 
-test('a dealer signs in with six requests, chooses a store the first time, and comes home from then on', async () => {
+test('a dealer signs in with five requests, chooses a store the first time, and comes home from then on', async () => {
   expect(await outcome(auth.login('dwhitfield7', password, true))).toBe('Favorite store');
 
   const requests = await simulator.takeRequests();
@@ -42,7 +43,6 @@ test('a dealer signs in with six requests, chooses a store the first time, and c
     'authn',
     'authorize',
     'token',
-    'introspect',
     'introspect',
     'status',
   ]);
@@ -99,17 +99,23 @@ test('an ID token of an earlier sign-in signs nobody in', async () => {
 test.each([
   ['the password’s check', 1],
   ['the tokens', 3],
+  ['how long they last', 4],
   ['the profile', 5],
-])('a sign-in that was left while it waited for %s never takes the place of the next one', async (_, answers) => {
+])('a sign-in that was left while it waited for %s leaves nothing to the next one', async (_, answers) => {
   let next: Promise<string> | undefined;
+  const signInAnew = async () => {
+    expect(await outcome(auth.login('mbauer1', 'wrong'))).toBe('UnknownError');
+    expect(await secureStore.get('refreshToken')).toBeNull();
+    return outcome(auth.login('mbauer1', password));
+  };
   const after = (count: number): void =>
     simulator.beforeNextAnswer(() => {
       if (count > 1) return after(count - 1);
-      next = outcome(auth.login('mbauer1', password));
+      next = signInAnew();
       return next;
     });
   after(answers);
-  expect(await outcome(auth.login('dwhitfield7', password))).toMatch(/UnknownError|NoAllowedBrands/);
+  expect(await outcome(auth.login('dwhitfield7', password))).toBe('UnknownError');
   expect(await next).toBe('Favorite store');
   await refreshTokens();
   expect(auth.presentUser()).toBe('MBAUER1');
@@ -135,10 +141,32 @@ test("a sign-in over another's session has ended that one, in storage too, befor
   expect(store.getState().user).toMatchObject({ tdhId: null, ecobeeId: null, userBiometrics: { dwhitfield7: null } });
 });
 
+test('on a full phone a session lasts until the app ends, and never goes on under the last user’s name', async () => {
+  await keepState(store);
+  await auth.login('dwhitfield7', password);
+  await saveState();
+  const full = () => Promise.reject(new Error('No space left'));
+  const record = jest.spyOn(keyValueStore, 'set').mockImplementation(full);
+  await auth.logout();
+  await auth.login('mbauer1', password);
+  const tokens = jest.spyOn(secureStore, 'set').mockImplementation(full);
+  await refreshTokens();
+  await refreshTokens();
+  tokens.mockRestore();
+  await refreshTokens();
+  await saveState();
+  record.mockRestore();
+
+  store = makeStore();
+  await keepState(store);
+  expect(store.getState().user).toMatchObject({ userDetails: { userId: 'DWHITFIELD7' }, idToken: null });
+  expect(auth.isloggedIn()).toBe(false);
+});
+
 test('whoever signs in anew keeps the fingerprint, also when the first try fails', async () => {
   await auth.login('dwhitfield7', password, true);
   await simulator.set({ faults: [{ path: '/auth/status', status: 500, times: 1 }] });
-  expect(await outcome(auth.login('dwhitfield7', password))).toBe('NoAllowedBrands');
+  expect(await outcome(auth.login('dwhitfield7', password))).toBe('UnknownError');
   await auth.login('dwhitfield7', password);
   expect(store.getState().user.userBiometrics).toEqual({ dwhitfield7: true });
 });
@@ -168,7 +196,7 @@ test('a session that ends by itself leaves nothing of its user but the fingerpri
 
 test('a profile that the back-end does not give ends the sign-in', async () => {
   await simulator.set({ faults: [{ path: '/auth/status', status: 500 }] });
-  expect(await outcome(auth.login('dwhitfield7', password))).toBe('NoAllowedBrands');
+  expect(await outcome(auth.login('dwhitfield7', password))).toBe('UnknownError');
   expect(store.getState().user).toMatchObject({ idToken: null, userDetails: null, refreshTokenExpire: null });
 });
 

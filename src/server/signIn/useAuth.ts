@@ -25,8 +25,9 @@ import {
   type UserDetails,
   type UserState,
 } from '../user/userSlice';
-import { oktaAuthApi, type ProviderFailure, type SignIn } from './identityProvider';
+import { type NewSession, oktaAuthApi } from './identityProvider';
 import { signInSuccess } from './oktaAuthSlice';
+import { keepRefreshToken } from './refreshToken';
 import { validateTokenClaims } from './tokenClaims';
 
 /**
@@ -44,7 +45,7 @@ const allowedBrands = (profile: UserDetails) => {
 /** What a sign-in waits for. Its user may have left it for another one, whose place it must not take. */
 let underWay: { abort: () => void } | undefined;
 
-async function openSession(username: string, tokens: SignIn, biometrics: boolean) {
+async function openSession(username: string, { refreshToken, ...tokens }: NewSession, biometrics: boolean) {
   const refuse = (kind: SignInFailure) => new Error(kind);
   dispatch(signInSuccess(tokens));
   if (!validateTokenClaims(tokens.oktaIdToken)) throw refuse('NoTokenClaims');
@@ -55,10 +56,12 @@ async function openSession(username: string, tokens: SignIn, biometrics: boolean
   );
   underWay = request;
   const { data: profile } = await request;
-  const brands = profile ? allowedBrands(profile) : [];
+  if (!profile) throw refuse('UnknownError');
+  const brands = allowedBrands(profile);
   // Before anything is stored: an open Home starts its work as soon as it sees a user.
-  if (!profile || brands.length === 0) throw refuse('NoAllowedBrands');
+  if (brands.length === 0) throw refuse('NoAllowedBrands');
 
+  await keepRefreshToken(refreshToken, profile.userId);
   dispatch(setUserDetails(profile));
   dispatch(setIDToken(tokens.oktaIdToken));
   dispatch(setRefreshTokenExpire(tokens.refreshTokenExpiration));
@@ -88,14 +91,10 @@ async function login(username: string, password: string, biometrics = false) {
     oktaAuthApi.endpoints.signin.initiate({ username, password, onAccepted: endLast }, { track: false }),
   );
   underWay = request;
-  const { data: tokens, error } = await request;
-  if (!tokens) {
-    // The new refresh token may have been stored already.
-    if ((error as ProviderFailure).isPasswordAccepted) await endLast();
-    throw new Error('UnknownError' satisfies SignInFailure, { cause: error });
-  }
+  const { data: session, error } = await request;
+  if (!session) throw new Error('UnknownError' satisfies SignInFailure, { cause: error });
   try {
-    return await openSession(username, tokens, biometrics);
+    return await openSession(username, session, biometrics);
   } catch (reason) {
     await endLast();
     throw isKnownFailure(reason) ? reason : new Error('UnknownError' satisfies SignInFailure);

@@ -1,13 +1,14 @@
 /** The signed-in user's ID token, which opens the dealer portal and the connected systems. */
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { oktaAuthApi, type ProviderFailure, refusals } from '../signIn/identityProvider';
-import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire } from '../user/userSlice';
+import { expiryOfNew, lifeOf } from '../signIn/tokenClaims';
+import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, type UserState } from '../user/userSlice';
 import { oneAtATime } from './oneAtATime';
 
 /** A token this close to its end is renewed before it is used. */
 const renewBefore = 600_000;
 
-/** Renews the ID token and reads how long both tokens last. A failing step ends it; what came before stays. */
+/** Renews the ID token and reads how long the refresh token lasts. A failing step ends it; what came before stays. */
 export const refreshTokens = oneAtATime(async () => {
   const { endpoints } = oktaAuthApi;
   const { userDetails } = getState().user;
@@ -19,16 +20,24 @@ export const refreshTokens = oneAtATime(async () => {
     return data as T;
   };
   const untracked = { track: false };
-  dispatch(setIDToken(await ask(dispatch(endpoints.refreshTokens.initiate(undefined, untracked)))));
+  const idToken = await ask(dispatch(endpoints.refreshTokens.initiate(undefined, untracked)));
+  const expiry = expiryOfNew(idToken);
+  dispatch(setIDToken(idToken));
   dispatch(setRefreshTokenExpire(await ask(dispatch(endpoints.refreshTokensExpire.initiate(undefined, untracked)))));
-  dispatch(setIdTokenExpiration(await ask(dispatch(endpoints.IdTokenExpire.initiate(undefined, untracked)))));
+  dispatch(setIdTokenExpiration(expiry));
 });
+
+/** A token with more time left than it ever had tells that the phone's clock was put back: it may be over. */
+function isFresh({ idToken, idTokenExpiration }: UserState) {
+  const left = (idTokenExpiration ?? 0) * 1000 - Date.now();
+  return idToken !== null && left > renewBefore && left <= lifeOf(idToken) * 1000 + renewBefore;
+}
 
 /** Renews the tokens when the ID token is about to expire. Gives null when that is no longer possible. */
 export async function checkTokenExpiryAndRefreshTokens() {
-  const { refreshTokenExpire, idTokenExpiration } = getState().user;
-  if ((refreshTokenExpire ?? 0) * 1000 <= Date.now()) return null;
-  if ((idTokenExpiration ?? 0) * 1000 <= Date.now() + renewBefore) {
+  const { user } = getState();
+  if ((user.refreshTokenExpire ?? 0) * 1000 <= Date.now()) return null;
+  if (!isFresh(user)) {
     try {
       await refreshTokens();
     } catch (error) {
@@ -46,3 +55,6 @@ export async function getIdToken() {
   await checkTokenExpiryAndRefreshTokens();
   return getState().user.idToken;
 }
+
+/** For a server that has refused the ID token, whatever its date says: the next request brings a new one. */
+export const expireIdToken = () => dispatch(setIdTokenExpiration(0));
