@@ -49,7 +49,7 @@ test('a failing server takes no name, and a cancelled sign-up leaves nothing beh
   const { see, tap, byId, goTo } = phone;
   await phone.open('activeDealer');
   await goTo('Create Account');
-  await typePerson(phone, 'dwhitfield7');
+  await typePerson(phone, 'dwhitfield7 ');
   await tap('Continue');
   await expect(see('Username is already taken.')).toBeVisible();
   await server.set({ faults: [{ path: '/user/dwhitfield7', status: 503 }] });

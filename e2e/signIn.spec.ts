@@ -29,6 +29,10 @@ test('a technician signs in, chooses a store the first time, and comes home the 
   await openDrawer(phone);
   await expect(see('Dana Whitfield')).toBeVisible();
   await tap('Sign Out');
+  await byId('passwordInput').fill('Warm-House-7');
+  await tap('Go Back');
+  await tap('Sign In');
+  await expect(byId('passwordInput')).toHaveValue('');
   await signIn(phone);
   await expect(see('Home')).toBeVisible();
 });
@@ -67,7 +71,7 @@ test('a forgotten password is reset by mail, and a locked account is opened', as
   await tap('Sign In');
   await tap('Need help signing in?');
   await tap('Forgot Password');
-  await byId('Username').fill('DWhitfield7');
+  await byId('Username').fill('DWhitfield7 ');
   await tap('Reset via Email');
   await expect(see(/^You entered DWhitfield7\./)).toBeVisible();
   await tap('OK');

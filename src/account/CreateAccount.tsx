@@ -47,7 +47,7 @@ const fields: FormField[] = [
 /** The first step of the sign-up: who the new user is. It ends with a code in that person's mailbox. */
 export function CreateAccount({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { info, isBusy, ...form } = usePersonalInfo();
+  const { typed, isBusy, ...form } = usePersonalInfo();
   const [isPasswordHidden, setIsPasswordHidden] = useState(true);
   const [isAgreed, setIsAgreed] = useState(false);
   const inputs = useRef<(ComponentRef<typeof TextInput> | null)[]>([]);
@@ -91,9 +91,9 @@ export function CreateAccount({ navigation }: ScreenProps) {
               ref={(input) => {
                 inputs.current[index] = input;
               }}
-              value={info[name]}
+              value={typed[name]}
               editable={!isBusy}
-              onChangeText={(typed) => form.change(name, typed)}
+              onChangeText={(text) => form.change(name, text)}
               onBlur={() => form.touch(name)}
               onSubmitEditing={() => inputs.current[index + 1]?.focus()}
               submitBehavior={isPassword ? 'blurAndSubmit' : 'submit'}

@@ -36,14 +36,14 @@ beforeEach(async () => {
   await simulator.takeRequests();
 });
 
-const open = (store = makeStore(), params?: RouteParams['Sign In']) =>
-  render(
-    <Provider store={store}>
-      <DialogLayer>
-        <SignIn navigation={{} as never} route={{ key: '', name: 'Sign In', params }} />
-      </DialogLayer>
-    </Provider>,
-  );
+const app = (store = makeStore(), params?: RouteParams['Sign In']) => (
+  <Provider store={store}>
+    <DialogLayer>
+      <SignIn navigation={{} as never} route={{ key: '', name: 'Sign In', params }} />
+    </DialogLayer>
+  </Provider>
+);
+const open = (...opening: Parameters<typeof app>) => render(app(...opening));
 
 async function submit(username: string, typed = password) {
   await fireEvent.changeText(screen.getByTestId('usernameInput'), username);
@@ -59,6 +59,8 @@ const failing = (status: number, field: string, code: string, path?: string) => 
 test.each([
   ['a wrong password', 'DWhitfield7', 'wrong', {}, /^Username or password does not match/],
   ['another brand', 'KLindqvist4', password, {}, 'User does not have access to the Velmora brand.'],
+  ['a name with blanks around it', ' KLindqvist4 ', password, {}, 'User does not have access to the Velmora brand.'],
+  ['a profile that can’t be read', 'DWhitfield7', password, { faults: [{ path: '/auth/status' }] }, notAccusing],
   ['no company', 'TSoto3', password, {}, /Missing Token Claim/],
   ['a provider that is out of order', 'DWhitfield7', password, failing(503, 'errorCode', 'E0000009'), notAccusing],
   ['a locked account', 'DWhitfield7', password, failing(200, 'status', 'LOCKED_OUT'), notAccusing],
@@ -84,6 +86,14 @@ test('a second "go" while a sign-in runs sends nothing', async () => {
   await fireEvent(screen.getByTestId('passwordInput'), 'submitEditing');
   await waitFor(() => expect(finishAt).toHaveBeenCalledWith('Favorite store'));
   expect((await simulator.takeRequests()).filter(({ path }) => path === '/api/v1/authn')).toHaveLength(1);
+});
+
+test('a sign-in for a thermostat goes on as one from the menu, once the menu has asked for that', async () => {
+  const store = makeStore();
+  const { rerender } = await open(store, { isFromDealerSelection: true });
+  simulator.beforeNextAnswer(() => rerender(app(store, { isFromDealerSelection: false })));
+  await submit('DWhitfield7');
+  await waitFor(() => expect(finishAt).toHaveBeenCalledWith('Favorite store'));
 });
 
 test.each([

@@ -17,9 +17,7 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
   const { isFromDealerSelection = false, isFromThermostatSummary = false } = route.params ?? {};
   const isForThermostat = isFromDealerSelection || isFromThermostatSummary;
   const linkDealer = useRef<AfterSignIn>(null);
-  const { isLoading, opensHome, problem, setProblem, submit } = useSignIn(
-    isForThermostat ? () => linkDealer.current?.() : undefined,
-  );
+  const { isLoading, opensHome, problem, setProblem, submit } = useSignIn(linkDealer);
   const [help, setHelp] = useState<ActionSheetType>();
 
   const goBack = () => {
@@ -38,7 +36,7 @@ export function SignIn({ navigation, route }: ScreenProps<typeof AccountRoutes.S
       {!isFromDealerSelection && <StatusBar barStyle="dark-content" />}
       <SignInForm
         isLoading={isLoading}
-        opensHome={opensHome}
+        opensHome={opensHome && !isForThermostat}
         onSubmit={submit}
         onGoBack={goBack}
         onProblem={setProblem}

@@ -44,6 +44,8 @@ const usernameError = (username: string) => {
 };
 const passwordError = (password: string) => (password ? undefined : t('auth.signIn.error.passwordRequired'));
 
+const nothingLeft = { username: false, password: false };
+
 export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem, onHelp }: Props) {
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
@@ -51,7 +53,7 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
   const [isRemembered, setIsRemembered] = useState(false);
   const [biometrics, setBiometrics] = useState(false);
   /** A field shows its error once it has been left. */
-  const [left, setLeft] = useState({ username: false, password: false });
+  const [left, setLeft] = useState(nothingLeft);
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   const bottom = useLowerEdge();
   const passwordField = useRef<ComponentRef<typeof TextInput>>(null);
@@ -62,10 +64,19 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
     const remembered = getState().user.username ?? '';
     setUsername(remembered);
     setIsRemembered(remembered !== '');
+    setLeft(nothingLeft);
+    // Whoever sees the form next may be somebody else.
+    return () => {
+      setPassword('');
+      setIsPasswordHidden(true);
+      setBiometrics(false);
+    };
   }, [isFocused]);
 
+  // Phones' keyboards add a blank after a word.
+  const name = username.trim();
   const errors = {
-    username: left.username ? usernameError(username) : undefined,
+    username: left.username ? usernameError(name) : undefined,
     password: left.password ? passwordError(password) : undefined,
   };
 
@@ -76,8 +87,8 @@ export function SignInForm({ isLoading, opensHome, onSubmit, onGoBack, onProblem
 
   const submit = () => {
     setLeft({ username: true, password: true });
-    if (usernameError(username) || passwordError(password)) return;
-    onSubmit({ username, password, isRemembered, biometrics });
+    if (usernameError(name) || passwordError(password)) return;
+    onSubmit({ username: name, password, isRemembered, biometrics });
   };
 
   return (

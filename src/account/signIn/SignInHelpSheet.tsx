@@ -43,13 +43,15 @@ const validateUsername = (username: string) => {
 export function SignInHelpSheet({ kind, onClose }: { kind: ActionSheetType; onClose: () => void }) {
   const { title, button, done, request } = kinds[kind];
   const [username, setUsername] = useState('');
+  // Phones' keyboards add a blank after a word.
+  const name = username.trim();
   const [error, setError] = useState<string>();
   const { isRunning: isBusy, run } = useTask();
   const [isSent, setIsSent] = useState(false);
   const isOpen = useIsOpen();
 
   async function send() {
-    const answer = await dispatch(request.initiate(username, { track: false }));
+    const answer = await dispatch(request.initiate(name, { track: false }));
     if (!isOpen()) return;
     if (answer.error) showAlert(t(title), t('global.errorMessage.message'));
     else setIsSent(true);
@@ -67,7 +69,7 @@ export function SignInHelpSheet({ kind, onClose }: { kind: ActionSheetType; onCl
       <View style={styles.content}>
         {isSent ? (
           <Text size="h5" align="center" style={styles.done}>
-            {t(done, { username })}
+            {t(done, { username: name })}
           </Text>
         ) : (
           <View style={styles.field}>

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { getAppName } from '@/core/configuration/config';
@@ -12,6 +12,7 @@ import { isConnected } from '@/platform/network';
 import { isWrongPassword } from '@/server/signIn/signInFailure';
 import { useAuth } from '@/server/signIn/useAuth';
 import { setUsername } from '@/server/user/userSlice';
+import { useIsOpen } from '@/ui/helpers/useIsOpen';
 import { useTask } from '@/ui/helpers/useTask';
 
 export type SignInValues = { username: string; password: string; isRemembered: boolean; biometrics: boolean };
@@ -48,12 +49,13 @@ function problemOf(error: unknown): SignInProblem {
 /** These show dealers more than guests, and go on beneath the sign-in. */
 const waitingScreens: (string | undefined)[] = [LiteratureDocsTipsRoutes.Literature, CatalogRoutes.ProductCategory];
 
-/** `goOn` takes the place of leaving the screen. The form stays busy until it is done. */
-export function useSignIn(goOn?: () => unknown) {
+/** What `goOn` holds at the end takes the place of leaving the screen. The form stays busy until it is done. */
+export function useSignIn(goOn: RefObject<(() => unknown) | null>) {
   const { login, presentUser } = useAuth();
   const { isRunning: isLoading, run } = useTask();
   const [problem, setProblem] = useState<SignInProblem>();
   const navigation = useAppNavigation();
+  const isOpen = useIsOpen();
   const isAwaited = () => waitingScreens.includes(navigation.getState().routes.at(-2)?.name);
 
   async function signIn({ username, password, isRemembered, biometrics }: SignInValues) {
@@ -61,11 +63,12 @@ export function useSignIn(goOn?: () => unknown) {
     const lastUser = presentUser();
     const { route } = await login(name, password, biometrics).finally(() => {
       // What one user left open is not for the next. A thermostat's set-up is the phone's, and goes on.
-      if (!goOn && lastUser && presentUser() !== lastUser) startOverAtSignIn();
+      if (isOpen() && !goOn.current && lastUser && presentUser() !== lastUser) startOverAtSignIn();
     });
     logAnalyticsEvent(eventNames.userId, { userId: name });
     dispatch(setUsername(isRemembered ? username : null));
-    if (goOn) await goOn();
+    if (!isOpen()) return;
+    if (goOn.current) await goOn.current();
     else if (route === routeConfig && isAwaited()) navigation.goBack();
     else finishAt(route);
   }
@@ -82,7 +85,7 @@ export function useSignIn(goOn?: () => unknown) {
     });
 
   // A screen that waits beneath has been refused with the present session: only the password gets a new one.
-  const opensHome = !goOn && !isAwaited();
+  const opensHome = !isAwaited();
 
   return { isLoading, opensHome, problem, setProblem, submit };
 }

@@ -26,7 +26,9 @@ export function usePersonalInfo() {
   const { isUsernameAvailable, isEmailAvailable } = useAuth();
   const [sendCode] = useSendVerficationMutation();
   const isShown = useIsShown();
-  const [info, setInfo] = useState(nothingTyped);
+  const [typed, setTyped] = useState(nothingTyped);
+  // Phones' keyboards add a blank after a word.
+  const info = { ...typed, emailAddress: typed.emailAddress.trim(), username: typed.username.trim() };
   /** A field says what is wrong with it once it has been left. */
   const [touched, setTouched] = useState<readonly FieldName[]>([]);
   /** What already belongs to somebody else. */
@@ -46,8 +48,8 @@ export function usePersonalInfo() {
 
   const touch = (...names: FieldName[]) => setTouched((before) => [...new Set([...before, ...names])]);
 
-  const change = (name: FieldName, typed: string) => {
-    setInfo((before) => ({ ...before, [name]: name === 'phoneNumber' ? maskPhone(typed) : typed }));
+  const change = (name: FieldName, text: string) => {
+    setTyped((before) => ({ ...before, [name]: name === 'phoneNumber' ? maskPhone(text) : text }));
     if (name === 'username') touch(name);
   };
 
@@ -67,7 +69,7 @@ export function usePersonalInfo() {
   }
 
   return {
-    info,
+    typed,
     isComplete: Object.values(info).every(Boolean) && isPasswordGood,
     passwordRules,
     isPasswordGood,
