@@ -51,6 +51,7 @@ const buttons = {
   settings: { label: 'modals.buttonLabel.settings', action: nfc.openSettings },
   updateNow: { label: 'modals.buttonLabel.updateNow', goesOn: true },
   updateLater: { label: 'modals.buttonLabel.updateLater' },
+  toSettings: { label: 'modals.buttonLabel.ok', action: () => navigate(NFCRoutes.InstallerSetup) },
   toMenu: { label: 'modals.buttonLabel.ok', action: () => navigate(NFCRoutes.NfcConnectMenu) },
 } as const satisfies Record<string, Button>;
 
@@ -62,7 +63,7 @@ const dialogs: Record<NfcStatusModalKind, Dialog> = {
   read: { type: 'error', message: 'modals.message.nfcErrorRead', primary: 'retry', secondary: 'cancel' },
   write: { type: 'error', message: 'modals.message.nfcErrorWrite', primary: 'retry', secondary: 'cancel' },
   otherBoard: { type: 'error', message: 'modals.message.nfcErrorOtherBoard', primary: 'retry', secondary: 'cancel' },
-  changedBoard: { type: 'error', message: 'modals.message.nfcErrorChangedBoard', primary: 'ok' },
+  changedBoard: { type: 'error', message: 'modals.message.nfcErrorChangedBoard', primary: 'toSettings' },
   oldBoard: { type: 'error', message: 'modals.message.nfcErrorOldBoard', primary: 'retry', secondary: 'cancel' },
   damagedSettings: { type: 'error', message: 'nfc.damage.settings', primary: 'ok' },
   damagedRecords: { type: 'error', message: 'nfc.damage.records', primary: 'ok' },

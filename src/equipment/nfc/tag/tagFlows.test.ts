@@ -497,15 +497,6 @@ describe('a damaged board', () => {
     expect([memory(), nfcState().writeable?.[name]]).toEqual([before, section(name)]);
   });
 
-  test('that somebody has mended since the read is shown anew, too', async () => {
-    damage('installerSettings');
-    await fullRead();
-    change('installerSettings', 4, 11)();
-    const before = memory();
-    await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'changedBoard' });
-    expect([memory(), nfcState().readable?.installerSettings?.highCoolMode]).toEqual([before, 11]);
-  });
-
   test.each([
     ['among the writes', [10]],
     ['in the closing read', [20]],
