@@ -11,7 +11,6 @@ import {
   openDealerSelection,
   openStageTests,
   openSummary,
-  openWiring,
   option,
   saveContact,
   startStage,
@@ -288,9 +287,15 @@ test('a link lost at the last step still lets the dealer link finish, without a 
   await expect(phone.page.getByRole('dialog')).toHaveCount(0);
 });
 
-test('a link lost in the middle has one dialog, which leads home', async ({ phone }) => {
+test('a link lost in the middle has one dialog, which leads home, and the next start of the app knows', async ({
+  phone,
+}) => {
   await phone.open();
-  await openWiring(phone);
+  await openSummary(phone, '4F02');
+  await tapIn(phone, 'System Configuration', 'EDIT');
+  await tapAll(phone, 'Heat Pump', 'Fan Coil', 'Next', 'Two Stage', 'Next', 'Cool', 'Continue');
+  await tapAll(phone, 'Single Stage Electric Heat', 'Continue', 'Next');
+  await phone.see('Apply This Configuration').waitFor();
   await phone.bench.set('thermostatFault', 'dropsInWrite');
   await phone.tap('Apply This Configuration');
   await phone.see(/keeping the connection alive/).waitFor();
@@ -298,6 +303,11 @@ test('a link lost in the middle has one dialog, which leads home', async ({ phon
   await expect(phone.see(writeError)).toBeHidden();
   await phone.tap('Close');
   await expect.poll(phone.route).toBe('Home');
+
+  await phone.bench.set('thermostatFault', null);
+  await phone.restart();
+  await connectThermostat(phone, '4F02');
+  await expect.poll(phone.route).toBe('Thermostat System Setup');
 });
 
 test('the summary sends a guest to sign in, and no dealer takes over from another', async ({ phone }) => {

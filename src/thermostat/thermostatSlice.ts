@@ -70,8 +70,6 @@ export type ThermostatState = {
   showKeepAliveErrorModal: boolean;
   /** By serial number, for as long as the app runs: neither a lost link nor the next thermostat stops any equipment. */
   runningStages: Record<string, RunningStage>;
-  /** By serial number, too: the equipment was written, but perhaps not all that belongs to it. */
-  halfApplied: Record<string, boolean>;
 };
 
 const noEquipment = {
@@ -112,7 +110,6 @@ const initialState: ThermostatState = {
   isDisconnecting: false,
   showKeepAliveErrorModal: false,
   runningStages: {},
-  halfApplied: {},
 };
 
 const thermostatSimpleSettersKeys = [
@@ -179,12 +176,8 @@ export const thermostatSlice = createSlice({
       Object.assign(state, noEquipment, { selectedSystemType: payload });
     },
     /** The thermostat has other equipment now, or may have it. */
-    startApplying: (state, { payload }: PayloadAction<string>) => {
+    noteEquipment: (state, { payload }: PayloadAction<string>) => {
       if (payload !== state.testedSubSystem) Object.assign(state, noTestResults);
-      state.halfApplied[state.thermostatSerialNumber] = true;
-    },
-    finishApplying: (state) => {
-      delete state.halfApplied[state.thermostatSerialNumber];
     },
     resetThermostatSetup: (state) => {
       Object.assign(state, newSetup);
@@ -202,7 +195,7 @@ export const {
   dequeueCommand,
   endThermostatSession,
   enqueueCommand,
-  finishApplying,
+  noteEquipment,
   resetThermostatSetup,
   setAccessories,
   setChangeOverType,
@@ -225,7 +218,6 @@ export const {
   setTestingCompletedForHeat,
   setThermostatSerialNumber,
   setThermostatTestSkip,
-  startApplying,
   startSystemSetup,
 } = thermostatSlice.actions;
 

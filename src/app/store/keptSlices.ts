@@ -76,6 +76,7 @@ export const keptSlices = {
   }),
   jobs: record({ jobs: listOf(job), itemToBeAdded: jobItem, ...all(flag, 'newJobModalVisible', 'myJobsModalVisible') }),
   featureFlags: record({ betaEnabled: flag }),
+  halfApplied: mapOf(record(all(mapOf(text), 'equipment', 'others'), { needs: ['equipment', 'others'] })),
   literatureHistory: record({ items: listOf(recentDocument) }),
   nfcSuccessModalDeferment: record({ nfcDeferment: text }),
   searchHistory: record({ items: listOf(record(all(text, 'label', 'category'), { needs: ['label', 'category'] })) }),

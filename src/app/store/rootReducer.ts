@@ -24,6 +24,7 @@ import { userSlice } from '@/server/user/userSlice';
 import { shopifyAdminApi } from '@/shop/api/adminApi';
 import { shopifyStorefrontApi } from '@/shop/api/storefrontApi';
 import { shopMarloSlice } from '@/shop/shopMarloSlice';
+import { halfAppliedSlice } from '@/thermostat/halfAppliedSlice';
 import { thermostatSlice } from '@/thermostat/thermostatSlice';
 import { searchHistorySlice } from '@/toolbox/home/searchHistorySlice';
 import { literatureHistorySlice } from '@/toolbox/literature/literatureHistorySlice';
@@ -65,6 +66,7 @@ declare module '@/core/store/rootState' {
     apiAuth: StateOf<typeof apiAuthSlice>;
     bluetooth: StateOf<typeof bluetoothSlice>;
     featureFlags: StateOf<typeof featureFlagsSlice>;
+    halfApplied: StateOf<typeof halfAppliedSlice>;
     jobs: StateOf<typeof jobsSlice>;
     orbis: StateOf<typeof orbisSlice>;
     literatureHistory: StateOf<typeof literatureHistorySlice>;
@@ -97,6 +99,7 @@ const slices: Reducer<RootState> = combineReducers({
   apiAuth: apiAuthSlice.reducer,
   bluetooth: bluetoothSlice.reducer,
   featureFlags: featureFlagsSlice.reducer,
+  halfApplied: halfAppliedSlice.reducer,
   jobs: jobsSlice.reducer,
   orbis: orbisSlice.reducer,
   literatureHistory: literatureHistorySlice.reducer,

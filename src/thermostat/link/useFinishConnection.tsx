@@ -3,13 +3,20 @@ import { bleCommand, systemType } from '@/core/constants/enums';
 import { ThermostatRoutes } from '@/core/navigation/routes';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
-import { getState } from '@/core/store/storeAccess';
+import { dispatch, getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { ModalType, StatusModal } from '@/ui/dialogs/StatusModal';
+import { setHalfApplied } from '../halfAppliedSlice';
 import { getThermostatConnectedPeripheralSelector } from '../thermostatSlice';
+import type { ReadResult } from './commandResult';
+import { connectedSerialNumber } from './runningStages';
 import { sendWhenFree } from './sendWhenFree';
 
 const systemTypePath = 'zones/0/system_type';
+
+/** What the thermostat doesn't have at all can't be wrong. */
+const holds = (held: ReadResult<string>, applied: Record<string, string>) =>
+  Object.entries(applied).every(([path, value]) => [undefined, value].includes(held[path]?.toString()));
 
 /**
  * The end of both roads to a thermostat. `finish` finds out whether it is set up to the end, and rejects when it doesn't
@@ -22,9 +29,13 @@ export function useFinishConnection() {
   if (thermostat && !isConnected) setThermostat(undefined);
 
   const finish = useCallback(async () => {
-    const values = await sendWhenFree({ method: bleCommand.READ, params: [systemTypePath] });
-    const { halfApplied, thermostatSerialNumber } = getState().thermostat;
-    setThermostat({ isSetUp: values[systemTypePath] !== systemType.NONE && !halfApplied[thermostatSerialNumber] });
+    const serialNumber = connectedSerialNumber();
+    const applied = getState().halfApplied[serialNumber];
+    const paths = Object.keys({ [systemTypePath]: '', ...applied?.equipment, ...applied?.others });
+    const held = await sendWhenFree({ method: bleCommand.READ, params: paths });
+    const isHalfApplied = applied !== undefined && holds(held, applied.equipment) && !holds(held, applied.others);
+    if (applied && !isHalfApplied) dispatch(setHalfApplied({ serialNumber }));
+    setThermostat({ isSetUp: held[systemTypePath] !== systemType.NONE && !isHalfApplied });
   }, []);
 
   function goOn() {

@@ -41,15 +41,18 @@ async function describe(...answers: string[]) {
 }
 
 test.each([
-  ['broke off', 'dropsInWrite', 'Thermostat System Setup'],
-  ['was refused', 'refusesWrite', 'Thermostat Summary'],
-])('after an Apply that %s the next connection opens the right screen', async (_, fault, next) => {
+  ['broke off', 'dropsInWrite', 'Cool', false, 'Thermostat System Setup'],
+  ['broke off, but left nothing out', 'dropsInWrite', 'Heat', false, 'Thermostat Summary'],
+  ['broke off, and that of other equipment by a colleague', 'dropsInWrite', 'Cool', true, 'Thermostat Summary'],
+  ['was refused', 'refusesWrite', 'Cool', false, 'Thermostat Summary'],
+])('after an Apply that %s the next connection opens the right screen', async (_, fault, changeOver, isReset, next) => {
   await showScreens();
   await connectByCode('4F02');
-  await describe(...heatPump);
+  await describe(...heatPump.with(4, changeOver));
   await setFault(fault);
   await tap('Apply This Configuration', 'Close');
   await setFault(null);
+  if (isReset) await act(async () => bench.run('resetThermostats'));
 
   for (const [name, screenName] of [
     ['C7D3', 'Thermostat Summary'],

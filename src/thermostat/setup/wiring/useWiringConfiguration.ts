@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
-import { dispatch } from '@/core/store/storeAccess';
+import { dispatch, getState, saveState } from '@/core/store/storeAccess';
+import { type Applied, setHalfApplied } from '../../halfAppliedSlice';
 import type { LinkFailure } from '../../link/commandResult';
 import { ignore } from '../../link/waiting';
 import { reportedRules } from '../../model/ruleLookup';
 import {
-  finishApplying,
   getThermostatAccessoriesSelector,
   getThermostatChangeOverTypeSelector,
   getThermostatFanTypeSelector,
@@ -13,10 +13,10 @@ import {
   getThermostatSelectedSystemTypeSelector,
   getThermostatSubSystemConfigSelector,
   getThermostatSystemDataSelector,
+  noteEquipment,
   setChangeOverType,
   setFanType,
   setIsSystemDataApplied,
-  startApplying,
 } from '../../thermostatSlice';
 import { paths, readEach, writeSettings } from '../commands';
 import { useArrival } from '../useArrival';
@@ -31,6 +31,20 @@ async function readConfiguration() {
   const lacksFanType = !fanType && reportedRules(systemType, subSystemType)?.fan_type;
   if (!systemType || !subSystemType || !accessory || lacksFanType) throw new Error('The configuration is incomplete');
   return { systemType, subSystemType, accessory, fanType };
+}
+
+/** Should it break off, even by the app's end, the next connection knows. */
+async function writeInHalves(subSystemType: string, applied: Applied) {
+  const { thermostat, halfApplied } = getState();
+  const serialNumber = thermostat.thermostatSerialNumber;
+  dispatch(setHalfApplied({ serialNumber, applied }));
+  await saveState();
+  const failure = await writeSettings(applied.equipment).then(ignore, (error: LinkFailure) => error);
+  if (failure?.kind === 'refused') dispatch(setHalfApplied({ serialNumber, applied: halfApplied[serialNumber] }));
+  else dispatch(noteEquipment(subSystemType));
+  if (failure) throw failure;
+  if (Object.keys(applied.others).length > 0) await writeSettings(applied.others);
+  dispatch(setHalfApplied({ serialNumber }));
 }
 
 /** The equipment that was just described or, without a finished description, what the thermostat holds. */
@@ -58,18 +72,13 @@ export function useWiringConfiguration(isFromTesting: boolean, onApplied: () => 
   function apply() {
     if (!shown) return read();
     return task.write(async () => {
-      const types = { [paths.systemType]: shown.systemType, [paths.subSystemType]: shown.subSystemType };
-      const failure = await writeSettings(types).then(ignore, (error: LinkFailure) => error);
-      if (hasSelections && failure?.kind !== 'refused') dispatch(startApplying(shown.subSystemType));
-      if (failure) throw failure;
-      // The thermostat has these two settings only once it knows its equipment.
-      if (hasSelections && (fanType || changeOverType)) {
-        await writeSettings({
-          ...(fanType && { [paths.fanType]: fanType }),
-          ...(changeOverType && { [paths.changeOverType]: changeOverType }),
-        });
-      }
-      if (hasSelections) dispatch(finishApplying());
+      const equipment = { [paths.systemType]: shown.systemType, [paths.subSystemType]: shown.subSystemType };
+      const others = {
+        ...(fanType && { [paths.fanType]: fanType }),
+        ...(changeOverType && { [paths.changeOverType]: changeOverType }),
+      };
+      if (hasSelections) await writeInHalves(shown.subSystemType, { equipment, others });
+      else await writeSettings(equipment);
       dispatch(setFanType(null));
       dispatch(setChangeOverType(null));
       dispatch(setIsSystemDataApplied(hasSelections));
