@@ -37,6 +37,7 @@ function nativeAnswers(...answers: (number[] | string)[]) {
 const reply = Array.from({ length: 70 }, (_, offset) => (offset === 4 ? 60 : offset));
 const [first, second, third] = [reply.slice(0, 20), reply.slice(20, 40), reply.slice(40)];
 const data = reply.slice(11, 68);
+const brokenOff = new Error('The reply broke off');
 const fiveTimes = (code: string) => Array<string>(5).fill(code);
 
 test.each<[string, (number[] | string)[], unknown, number, number]>([
@@ -46,9 +47,10 @@ test.each<[string, (number[] | string)[], unknown, number, number]>([
   ['a busy radio', ['11', '0x11', reply], data, 3, 2000],
   ['five failures for each piece', [...fiveTimes('12'), first, second, ...fiveTimes('22'), third], data, 13, 30_000],
   ['a failure after which it begins anew', [first, second, '12', first, second, third], data, 6, 3000],
+  ['a second piece that never comes', [first, ...Array(9).fill(['12', first]).flat()], brokenOff, 13, 18_000],
   ['six failures', [...fiveTimes('12'), '38'], { code: '38' }, 6, 15_000],
   ['a missing board', ['17'], { code: '17' }, 1, 0],
-  ['further pieces that stay empty', [first], new Error('The reply broke off'), 7, 0],
+  ['further pieces that stay empty', [first], brokenOff, 7, 0],
 ])('a command with %s', async (_, answers, outcome, exchanges, milliseconds) => {
   const { serial } = await connectTo('heatPump');
   const send = nativeAnswers(...answers);

@@ -27,10 +27,13 @@ export async function exchange(frame: EquipmentFrame, serial: string, sessionEnd
   }
 
   let reply = await nextPiece(true);
+  let restarts = 0;
   while (reply.length < frameSize(reply)) {
     const piece = await nextPiece(false);
     // After a failure a module may go on with the rest, or begin the reply anew.
-    reply = beginsAlike(piece, reply) ? piece : [...reply, ...piece];
+    const isAnew = beginsAlike(piece, reply);
+    if (isAnew && restarts++ === retriesForEachPiece) throw new Error('The reply broke off');
+    reply = isAnew ? piece : [...reply, ...piece];
   }
   if (isRefusal(reply) && isWrite(frame)) throw new Error('The device has refused the command');
   // A reply without a body doesn't even name its table.
