@@ -40,13 +40,23 @@ test('a number that is searched without a network stays, and is found with it', 
   await expect.poll(phone.route).toBe('Product');
 });
 
-test('Search, pressed while the first try hangs, searches again', async ({ phone, server }) => {
+test('Search, pressed twice while the first tries hang, searches again, and what it finds stays', async ({
+  phone,
+  server,
+  page,
+}) => {
   const { see, byId } = phone;
+  await page.clock.install();
   await phone.open('activeDealer');
-  await server.set({ faults: [{ path: '/apps/serial/', silent: true, times: 1 }] });
+  await server.set({ faults: [{ path: '/apps/serial/', silent: true, times: 2 }] });
   await byId('searchTextBox').fill('4023A71862');
-  await expect.poll(() => server.requests('/apps/serial/')).toHaveLength(1);
-  await byId('searchTextBox').press('Enter');
+  for (const tries of [1, 2]) {
+    await expect.poll(() => server.requests('/apps/serial/')).toHaveLength(tries);
+    await byId('searchTextBox').press('Enter');
+  }
+  await expect(see('Serial #: 4023A71862')).toBeVisible();
+  await page.clock.fastForward(61_000); // as long as the cache keeps what no screen has asked for
+  await page.clock.runFor(1000);
   await expect(see('Serial #: 4023A71862')).toBeVisible();
 });
 

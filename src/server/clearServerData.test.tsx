@@ -12,37 +12,47 @@ import { modelAPI } from './rest/modelApi';
 
 jest.useFakeTimers();
 
-test('a new user finds nothing of the last one, and open screens ask anew when told to', async () => {
-  const store = makeStore();
-  const asked = jest.fn(() => ({ data: 'the next user' })).mockReturnValueOnce({ data: 'the last user' });
-  const { useCustomerQuery } = modelAPI.injectEndpoints({
-    endpoints: (build) => ({ customer: build.query<string, void>({ queryFn: asked }) }),
-  });
-  const screen = await renderHook(() => useCustomerQuery(), {
-    wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
-  });
-  await waitFor(() => expect(screen.result.current.data).toBe('the last user'));
+const never = new Promise<never>(() => {});
 
-  const customers = gql`{ customers }`;
-  graphqlClient.writeQuery({ query: customers, data: { customers: ['the last user'] } });
-  const disconnect = jest.fn();
-  await act(async () => {
-    store.dispatch(setCancelConnectionTimer(setTimeout(disconnect, 1)));
-    store.dispatch(setDealerControlStatus('linked'));
-    store.dispatch(addJob({ name: 'stays' }));
-    await clearServerData();
-    await jest.advanceTimersByTimeAsync(20);
-  });
+test.each([
+  ['has been answered', { data: 'the last user' }, 'the last user'],
+  ['is under way', never, undefined],
+])(
+  'a new user finds nothing of the last one, and a screen whose question %s asks anew when told to',
+  async (_, first, seen) => {
+    const store = makeStore();
+    const asked = jest.fn<Promise<{ data: string }> | { data: string }, []>(() => ({ data: 'the next user' }));
+    asked.mockReturnValueOnce(first);
+    const { useCustomerQuery } = modelAPI.injectEndpoints({
+      endpoints: (build) => ({ customer: build.query<string, void>({ queryFn: asked }) }),
+      overrideExisting: true,
+    });
+    const screen = await renderHook(() => useCustomerQuery(), {
+      wrapper: ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>,
+    });
+    await waitFor(() => expect(screen.result.current.data).toBe(seen));
 
-  const state = store.getState();
-  expect(JSON.stringify(state)).not.toContain('the last user');
-  expect(graphqlClient.readQuery({ query: customers })).toBeNull();
-  expect([state.thermostat.dealerControlStatus, state.jobs.jobs.length]).toEqual(['', 1]);
-  expect(disconnect).not.toHaveBeenCalled();
-  expect(asked).toHaveBeenCalledTimes(1);
+    const customers = gql`{ customers }`;
+    graphqlClient.writeQuery({ query: customers, data: { customers: ['the last user'] } });
+    const disconnect = jest.fn();
+    await act(async () => {
+      store.dispatch(setCancelConnectionTimer(setTimeout(disconnect, 1)));
+      store.dispatch(setDealerControlStatus('linked'));
+      store.dispatch(addJob({ name: 'stays' }));
+      await clearServerData();
+      await jest.advanceTimersByTimeAsync(20);
+    });
 
-  await act(async () => askAgain());
-  await waitFor(() => expect(screen.result.current.data).toBe('the next user'));
-  askAgain();
-  expect(asked).toHaveBeenCalledTimes(2);
-});
+    const state = store.getState();
+    expect(JSON.stringify(state)).not.toContain('the last user');
+    expect(graphqlClient.readQuery({ query: customers })).toBeNull();
+    expect([state.thermostat.dealerControlStatus, state.jobs.jobs.length]).toEqual(['', 1]);
+    expect(disconnect).not.toHaveBeenCalled();
+    expect(asked).toHaveBeenCalledTimes(1);
+
+    await act(async () => askAgain());
+    await waitFor(() => expect(screen.result.current.data).toBe('the next user'));
+    askAgain();
+    expect(asked).toHaveBeenCalledTimes(2);
+  },
+);

@@ -1,13 +1,15 @@
 import { dispatch } from '@/core/store/storeAccess';
 import { graphqlClient } from './connectedSystems/client';
 import { setCancelConnectionTimer } from './connectedSystems/connectedSystemsSlice';
-import { forgetServerData, openQuestions, type Question } from './serverData';
+import { forgetServerData, giveUpLookUps, openQuestions, type Question } from './serverData';
 
 let unanswered: Question[] = [];
 
 /** Called at every sign-in, so that nobody sees the customers of the user before. Jobs and histories stay. */
 export async function clearServerData() {
-  unanswered = openQuestions();
+  // One that goes on would be joined by whoever asks next, and find no place for its answer.
+  await giveUpLookUps();
+  unanswered.push(...openQuestions());
   dispatch(setCancelConnectionTimer(undefined));
   dispatch(forgetServerData());
   await graphqlClient.clearStore();

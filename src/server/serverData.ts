@@ -1,12 +1,5 @@
-import {
-  createAction,
-  isAction,
-  isFulfilled,
-  isPending,
-  isRejected,
-  type Middleware,
-  type PayloadAction,
-} from '@reduxjs/toolkit';
+import { createAction, isRejected, type Middleware, type PayloadAction } from '@reduxjs/toolkit';
+import type { BaseQueryFn } from '@reduxjs/toolkit/query';
 import { currentRoute } from '@/core/navigation/navigate';
 import type { RootState } from '@/core/store/rootState';
 import { type AppDispatch, dispatch, getState } from '@/core/store/storeAccess';
@@ -28,6 +21,7 @@ type ServerApi = {
   endpoints: object;
   util: {
     getMiddlewareState: () => Question;
+    getRunningQueriesThunk: () => Question;
     removeQueryData: (endpointName: never, sent: never, options?: { onlyIfUnused: boolean }) => Question;
   };
   internalActions: {
@@ -45,50 +39,61 @@ export const provideServerApis = (apis: readonly ServerApi[]) => {
 /** The state learns only half a second later which screens ask. */
 const askersOf = ({ util }: ServerApi) => dispatch(util.getMiddlewareState()) as Askers;
 
-type Asked = {
-  endpointName: never;
-  originalArgs: never;
-  queryCacheKey: string;
-  subscribe?: boolean;
-  forceRefetch?: boolean;
-};
+/** What ends a look-up's request and sends it again, under the look-up's place in the cache. */
+const underWay = new Map<string, { sender?: string; sendAnew: () => void }>();
 
-/** The screen that was open when a running request was sent, under the request's id. */
-const senders = new Map<string, string | undefined>();
+/**
+ * Makes a base query whose requests can be sent anew within their look-up. So the cache goes on as if nothing had
+ * happened, and everybody who waits gets the new answer. A change is never sent twice.
+ */
+export function resendable<Query extends BaseQueryFn>(query: Query) {
+  const send: BaseQueryFn = async (request, api, options) => {
+    const { queryCacheKey: key, signal } = api;
+    if (!key) return query(request, api, options);
+    for (;;) {
+      const attempt = new AbortController();
+      signal.addEventListener('abort', () => attempt.abort());
+      const { promise: askedAnew, resolve: sendAnew } = Promise.withResolvers<void>();
+      const lookUp = { sender: currentRoute(), sendAnew };
+      underWay.set(key, lookUp);
+      const answer = await Promise.race([askedAnew, query(request, { ...api, signal: attempt.signal }, options)]);
+      // The place of a look-up that was given up may be another's by now.
+      if (underWay.get(key) === lookUp) underWay.delete(key);
+      if (answer) return answer;
+      attempt.abort();
+    }
+  };
+  return send as Query;
+}
 
 /**
  * A look-up may hang, and must hold nobody back. It is given up with the last screen that waits for it. Whoever asks anew
- * (Retry, Search, a service, the next screen) would join it, so another takes its place, and the open screens follow by
- * themselves. The askers of one screen share theirs.
+ * (Retry, Search, a service, the next screen) joins it, and has it sent again. The askers of one screen share a request.
  */
 export const endHangingLookUps: Middleware<object, RootState, AppDispatch> = (store) => (next) => (action) => {
-  const api = isAction(action) && serverApis.find(({ reducerPath }) => action.type.startsWith(`${reducerPath}/`));
-  if (!api) return next(action);
-  const runningUnder = (key: string) => {
-    const lookUp = store.getState()[api.reducerPath].queries[key];
-    return lookUp?.status === 'pending' ? lookUp : undefined;
-  };
-
-  if (isPending(action)) senders.set(action.meta.requestId, currentRoute());
-  if (isFulfilled(action) || isRejected(action)) senders.delete(action.meta.requestId);
   if (isRejected(action) && action.meta.condition) {
-    const { endpointName, originalArgs, queryCacheKey, subscribe, forceRefetch } = action.meta.arg as Asked;
-    const running = runningUnder(queryCacheKey);
-    const isAnew = subscribe ? senders.get(running?.requestId ?? '') !== currentRoute() : forceRefetch;
-    const endpoint = (api.endpoints as Endpoints)[endpointName];
-    if (running && isAnew && endpoint) {
-      store.dispatch(api.util.removeQueryData(endpointName, originalArgs));
-      store.dispatch(endpoint.initiate(originalArgs, { subscribe: false }));
-    }
+    const { queryCacheKey, forceRefetch } = action.meta.arg as { queryCacheKey: string; forceRefetch?: boolean };
+    const joined = underWay.get(queryCacheKey);
+    if (forceRefetch || joined?.sender !== currentRoute()) joined?.sendAnew();
   }
   const result = next(action);
-  if (api.internalActions.unsubscribeQueryResult.match(action)) {
-    const { endpointName, originalArgs } = runningUnder(action.payload.queryCacheKey) ?? {};
-    const given = [endpointName as never, originalArgs as never] as const;
-    if (endpointName) store.dispatch(api.util.removeQueryData(...given, { onlyIfUnused: true }));
+  for (const { reducerPath, internalActions, util } of serverApis) {
+    if (!internalActions.unsubscribeQueryResult.match(action)) continue;
+    const left = store.getState()[reducerPath].queries[action.payload.queryCacheKey];
+    if (left?.status !== 'pending') continue;
+    const given = [left.endpointName as never, left.originalArgs as never] as const;
+    store.dispatch(util.removeQueryData(...given, { onlyIfUnused: true }));
   }
   return result;
 };
+
+/** Ends all look-ups, also those that open screens wait for. */
+export async function giveUpLookUps() {
+  type LookUp = Promise<unknown> & { abort: () => void };
+  const running = serverApis.flatMap(({ util }) => dispatch(util.getRunningQueriesThunk()) as unknown as LookUp[]);
+  for (const lookUp of running) lookUp.abort();
+  await Promise.all(running);
+}
 
 /** What open screens have asked the servers. */
 export function openQuestions() {

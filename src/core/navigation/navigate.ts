@@ -27,6 +27,9 @@ const watchRoute = (onChange: () => void) => navigationRef.addListener('state', 
 export const currentRoute = () =>
   navigationRef.isReady() ? (navigationRef.getCurrentRoute()?.name as RouteName) : undefined;
 
+/** Differs from one opening of a screen to the next. */
+export const currentVisit = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined);
+
 /** The screen that is shown, for what stands above all screens. */
 export const useCurrentRoute = () => useSyncExternalStore(watchRoute, currentRoute);
 

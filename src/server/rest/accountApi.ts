@@ -4,6 +4,7 @@
  */
 import { createApi, fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
+import { resendable } from '../serverData';
 import { readAs } from './baseQueries';
 import { encodePathSegment } from './encodeForUrl';
 import type { AccountDetails } from './pendingSignUp';
@@ -41,7 +42,7 @@ const recovery = (path: string, username: string) => ({
 
 export const createAccountApi = createApi({
   reducerPath: 'createAccountApi',
-  baseQuery: fetchBaseQuery({ timeout: answerTimeout, responseHandler: 'content-type' }),
+  baseQuery: resendable(fetchBaseQuery({ timeout: answerTimeout, responseHandler: 'content-type' })),
   endpoints: (build) => ({
     /** Succeeds when the name is free. */
     usernameAvailable: build.query<unknown, string>({

@@ -80,6 +80,18 @@ describe('with the app token', () => {
     jest.restoreAllMocks();
   });
 
+  test('typing on while the grant is under way asks for no other', async () => {
+    let next: Search | undefined;
+    const first = searchSerial('1234A5678');
+    simulator.beforeNextAnswer(() => {
+      first.unsubscribe();
+      next = searchSerial('1234A56789');
+    });
+    await first;
+    expect((await next)?.data?.suggestedResults).toHaveLength(1);
+    expect(await paths()).toEqual(['/auth/realms/hvac/tokens/grants/access', '/apps/serial/1234A56789']);
+  });
+
   test.each([
     ['is refused', () => simulator.set({ refuseGrant: true })],
     ['times out', () => jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new DOMException('', 'AbortError'))],
@@ -157,21 +169,22 @@ test('a failure is told only on the screen that asked, and while it still waits'
 });
 
 test.each([
-  ['a look-up that was left', '/apps/serial/', (hanging: Search) => hanging.unsubscribe()],
-  ['a look-up that is still open', '/apps/serial/', (hanging: Search) => void hanging.refetch()],
+  ['a look-up that was left', '/apps/serial/', (hanging: Search) => hanging.unsubscribe(), 'error'],
+  ['a look-up that is still open', '/apps/serial/', (hanging: Search) => void hanging.refetch(), 'data'],
   [
     'a look-up of the screen below',
     '/apps/serial/',
     () => jest.spyOn(navigation, 'currentRoute').mockReturnValue('Product'),
+    'data',
   ],
-  ['the grant', '/grants/access', (hanging: Search) => hanging.unsubscribe()],
-])('%s hangs: whoever asks again gets an answer, and nobody an alert', async (_, path, goOn) => {
+  ['the grant', '/grants/access', (hanging: Search) => hanging.unsubscribe(), 'error'],
+])('%s hangs: all who wait get what the next one finds, and nobody an alert', async (_, path, goOn, outcome) => {
   await simulator.set({ faults: [{ path, silent: true, times: 1 }] });
   const hanging = searchSerial('1234A56789');
   while (!(await paths()).some((sent) => sent.includes(path)));
   goOn(hanging);
   expect((await searchSerial('1234A56789')).data?.suggestedResults).toHaveLength(1);
-  expect(await hanging).toHaveProperty('error');
+  expect(await hanging).toHaveProperty(outcome);
   expect(alerts).toEqual([]);
   jest.restoreAllMocks();
 });

@@ -11,6 +11,7 @@ import { config } from '@/core/configuration/config';
 import { currentRoute } from '@/core/navigation/navigate';
 import { getState } from '@/core/store/storeAccess';
 import { isConnected } from '@/platform/network';
+import { resendable } from '../serverData';
 import { currentAppToken } from '../tokens/appToken';
 import { expireIdToken, getIdToken } from '../tokens/idToken';
 import { handleError, statusOf } from './requestFailure';
@@ -62,18 +63,18 @@ function watchAsker({ signal }: BaseQueryApi) {
 
 export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
   const query = queryWith(baseUrl, () => getState().apiAuth.token, config.API_APPID);
-  return async (request, api, options) => {
+  return resendable(async (request, api, options) => {
     const isAwaited = watchAsker(api);
     if (!(await isConnected())) return noNetwork();
-    await currentAppToken(api.signal);
+    await currentAppToken(api.queryCacheKey);
     const result = await query(request, api, options);
     return result.error && !options?.isQuiet ? handleError(result.error, result.meta, isAwaited()) : result;
-  };
+  });
 }
 
 export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
   const query = queryWith(baseUrl, () => getState().user.idToken, config.OKTA_PRIVATE_APPID);
-  return async (request, api, options) => {
+  return resendable(async (request, api, options) => {
     const isAwaited = watchAsker(api);
     if (!(await isConnected())) return noNetwork();
     try {
@@ -87,7 +88,7 @@ export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): R
       return { data: { error: result.error, type: 'TOKEN_EXPIRED' } satisfies SessionOver };
     }
     return result.error ? handleError(result.error, result.meta, isAwaited()) : result;
-  };
+  });
 }
 
 /** The `transformResponse` of every endpoint: what its screens rely on. Null stands where there was no answer. */

@@ -1,7 +1,7 @@
 /** The app's own token. It opens the public requests to guests and signed-in users alike. */
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { config } from '@/core/configuration/config';
-import { currentRoute } from '@/core/navigation/navigate';
+import { currentVisit } from '@/core/navigation/navigate';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { formOf, post } from '../rest/sendRequest';
@@ -76,28 +76,27 @@ export const selectAuth = (state: RootState) => state.apiAuth;
 export const tokenSelector = ({ apiAuth: { token, expires } }: RootState) =>
   expires !== null && Date.now() > expires ? null : token;
 
-const askForGrant = () => dispatch(getToken());
+const askForGrant = () => ({ request: dispatch(getToken()), visit: currentVisit(), questions: new Set<string>() });
 let underWay: ReturnType<typeof askForGrant> | undefined;
-let asker: string | undefined;
 
 /**
- * The app token, fetched first when there is no valid one. Empty when none can be had. The requests of a screen share a
- * grant. It may hang: another screen, or a request that is given up by its signal, ends it, and whoever still waits goes
- * on with the next one.
+ * The app token, fetched first when there is no valid one. Empty when none can be had. All who need it share a grant,
+ * which may hang: another screen, or a question that comes for the second time, ends it, and whoever still waits goes on
+ * with the next one.
  */
-export async function currentAppToken(signal?: AbortSignal): Promise<string> {
-  if (tokenSelector(getState()) || signal?.aborted) return getState().apiAuth.token ?? '';
-  if (asker !== currentRoute()) {
-    asker = currentRoute();
-    underWay?.abort();
+export async function currentAppToken(question?: string): Promise<string> {
+  if (tokenSelector(getState())) return getState().apiAuth.token ?? '';
+  const isLeft = underWay?.visit !== currentVisit();
+  if (isLeft || (question && underWay?.questions.has(question))) {
+    underWay?.request.abort();
     underWay = undefined;
   }
-  underWay ??= askForGrant();
-  const grant = underWay;
-  const giveUp = () => grant.abort();
-  signal?.addEventListener('abort', giveUp);
-  const { meta } = await grant;
-  signal?.removeEventListener('abort', giveUp);
-  if (underWay === grant) underWay = undefined;
-  return 'aborted' in meta && meta.aborted ? currentAppToken(signal) : (getState().apiAuth.token ?? '');
+  for (;;) {
+    underWay ??= askForGrant();
+    const grant = underWay;
+    if (question) grant.questions.add(question);
+    const { meta } = await grant.request;
+    if (underWay === grant) underWay = undefined;
+    if (!('aborted' in meta && meta.aborted)) return getState().apiAuth.token ?? '';
+  }
 }

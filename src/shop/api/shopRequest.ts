@@ -1,13 +1,17 @@
 import type { BaseQueryFn } from '@reduxjs/toolkit/query';
 import { post } from '@/server/rest/sendRequest';
+import { resendable } from '@/server/serverData';
 
 type Operation = { document: string; variables: object };
 type Answer = { data?: unknown; errors?: unknown[] } | null;
 
 /** How both of the shop's APIs are asked. A failure says nothing of the request, which holds a token. */
-export const shopRequest =
-  (address: string | undefined, tokenHeader: string, token = ''): BaseQueryFn<Operation, unknown, string> =>
-  async ({ document, variables }, { signal }) => {
+export const shopRequest = (
+  address: string | undefined,
+  tokenHeader: string,
+  token = '',
+): BaseQueryFn<Operation, unknown, string> =>
+  resendable(async ({ document, variables }, { signal }) => {
     if (!address) return { error: 'This build has no address for the shop' };
     try {
       const headers = { 'Content-Type': 'application/json', [tokenHeader]: token };
@@ -18,7 +22,7 @@ export const shopRequest =
     } catch {
       return { error: "The shop refused the request or didn't answer" };
     }
-  };
+  });
 
 /** An endpoint that passes its variables on as they are. */
 export const sending = (document: string) => ({ query: (variables: object) => ({ document, variables }) });
