@@ -22,22 +22,27 @@ test('a guest finds a product by part of its number, and again in the last searc
   await expect(see('Invalid serial number')).toBeHidden();
 });
 
-test('a number that is searched without a network stays, and is found with it', async ({ phone }) => {
+test('a number that no server answers for is not called unknown, and is found later', async ({ phone, server }) => {
   const { bench, see, tap, byId, left } = phone;
+  const recorded = async () => (await left('Session recording')).map(({ title }) => title);
   await phone.open('activeDealer');
   await bench.set('network', false);
   await tap('OK');
-  await byId('searchTextBox').fill('4023A71862');
-  await expect(see('Model/Serial number not found')).toBeVisible();
-  await expect(byId('searchTextBox')).toHaveValue('4023A71862');
-  const failures = (await left('Session recording')).filter(({ title }) => title === 'Product Search Error');
-  expect(failures).toMatchObject([{ detail: { note: 'searchedValue: 4023A71862' } }]);
+  await byId('searchTextBox').fill(' 4023A71862 ');
+  await expect.poll(recorded).toContain('Home Search Clicked');
 
+  await server.set({ faults: [{ path: '/apps/serial/', status: 500, times: 1 }] });
   await bench.set('network', true);
+  await byId('searchTextBox').press('Enter');
+  await expect(see(/^We could not complete the following request/)).toBeVisible();
+  await tap('OK');
+  await expect(byId('searchTextBox')).toHaveValue(' 4023A71862 ');
+
   await byId('searchTextBox').press('Enter');
   await tap('Serial #: 4023A71862');
   await expect(byId('searchTextBox')).toBeHidden();
   await expect.poll(phone.route).toBe('Product');
+  expect(await recorded()).not.toContain('Product Search Error');
 });
 
 test('Search, pressed twice while the first tries hang, searches again, and what it finds stays', async ({
@@ -65,6 +70,8 @@ test('a suggestion without its fields counts as nothing found', async ({ phone, 
   await server.set({ faults: [{ path: '/apps/serial/', status: 200, text: '{"suggestedResults":[{}]}' }] });
   await phone.byId('searchTextBox').fill('4023A71862');
   await expect(phone.see('Model/Serial number not found')).toBeVisible();
+  const failures = (await phone.left('Session recording')).filter(({ title }) => title === 'Product Search Error');
+  expect(failures).toMatchObject([{ detail: { note: 'searchedValue: 4023A71862' } }]);
 });
 
 test('a document goes into a new job, which is closed, opened and ordered for', async ({ phone, page }) => {

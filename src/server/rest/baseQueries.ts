@@ -14,7 +14,7 @@ import { isConnected } from '@/platform/network';
 import { resendable } from '../serverData';
 import { currentAppToken } from '../tokens/appToken';
 import { expireIdToken, getIdToken } from '../tokens/idToken';
-import { handleError, statusOf } from './requestFailure';
+import { handleError, offline, statusOf } from './requestFailure';
 import { answerTimeout } from './sendRequest';
 import type { Reader } from './soundAnswer';
 
@@ -53,8 +53,6 @@ function queryWith(baseUrl: string, readToken: () => string | null, appId = ''):
     hasDotSegment(request) ? { error: { status: 500, data: 'INVALID PATH' } } : send(request, api, options);
 }
 
-const noNetwork = () => handleError({ status: 500, data: 'NO INTERNET CONNECTION' });
-
 /** Tells later on whether the user still sees a screen that waits for the answer. An alert is for nobody else. */
 function watchAsker({ signal }: BaseQueryApi) {
   const screen = currentRoute();
@@ -65,7 +63,7 @@ export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): Res
   const query = queryWith(baseUrl, () => getState().apiAuth.token, config.API_APPID);
   return resendable(async (request, api, options) => {
     const isAwaited = watchAsker(api);
-    if (!(await isConnected())) return noNetwork();
+    if (!(await isConnected())) return { error: offline };
     await currentAppToken(api.queryCacheKey);
     const result = await query(request, api, options);
     return result.error && !options?.isQuiet ? handleError(result.error, result.meta, isAwaited()) : result;
@@ -76,7 +74,7 @@ export function baseQueryWithUserAuth({ baseUrl = '' }: { baseUrl?: string }): R
   const query = queryWith(baseUrl, () => getState().user.idToken, config.OKTA_PRIVATE_APPID);
   return resendable(async (request, api, options) => {
     const isAwaited = watchAsker(api);
-    if (!(await isConnected())) return noNetwork();
+    if (!(await isConnected())) return { error: offline };
     try {
       await getIdToken();
     } catch (error) {

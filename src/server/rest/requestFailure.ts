@@ -46,6 +46,11 @@ export function isUntold(error: unknown) {
   return status === 500 || status === 'PARSING_ERROR';
 }
 
+/** What a request gives that wasn't sent, since there is no network. */
+export const offline = { status: 500, data: 'NO INTERNET CONNECTION' } as const;
+
+export const isOffline = (error: unknown) => (error as Partial<FetchBaseQueryError> | undefined)?.data === offline.data;
+
 /**
  * "Not found" is an answer without data. All else stays a failure, so that no screen takes it for an empty result.
  * A failure that nobody waits for any more raises no alert.

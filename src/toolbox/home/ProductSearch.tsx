@@ -20,7 +20,7 @@ import { useProductSearch } from './useProductSearch';
 export function ProductSearch() {
   const navigation = useAppNavigation();
   const dispatch = useAppDispatch();
-  const { suggestions, isSearching, hasFailed, search } = useProductSearch();
+  const { suggestions, isSearching, isUnknown, search } = useProductSearch();
   const [isScanning, setIsScanning] = useState(false);
   const [scanned, setScanned] = useState<string>();
   const [isForeign, setIsForeign] = useState(false);
@@ -59,7 +59,7 @@ export function ProductSearch() {
           typeahead
           useDebounce
           suggestions={suggestions}
-          error={hasFailed}
+          error={isUnknown}
           // The box takes the focus with it, so it waits until the scanner or a product no longer needs the screen.
           value={isSearching || isForeign ? undefined : scanned}
           onSearch={searchTyped}

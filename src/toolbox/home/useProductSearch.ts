@@ -3,8 +3,11 @@ import { isSerial } from '@/catalog/serialNumbers';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent, trackEventLogRocketUtil } from '@/core/analytics/events';
 import { useAppSelector } from '@/core/store/hooks';
+import { t } from '@/core/texts/i18n';
 import { useGetRuxModelListQuery } from '@/server/rest/modelApi';
+import { isOffline, isUntold } from '@/server/rest/requestFailure';
 import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
+import { showAlert } from '@/ui/dialogs/alert';
 import type { Suggestion } from '@/ui/search/SearchList';
 import { searchHistorySelector } from './searchHistorySlice';
 
@@ -25,16 +28,23 @@ export function useProductSearch() {
     : (foundModels ?? []).map(({ salesPackageId }) => ({ label: salesPackageId, category: 'model' }));
 
   const isSearching = text !== '' && lookUp.isFetching;
-  const hasFailed = text !== '' && !isSearching && found.length === 0;
+  const isUnknown = text !== '' && !isSearching && lookUp.isSuccess && found.length === 0;
+  const failure = isSearching ? undefined : lookUp.error;
 
   useEffect(() => {
-    if (hasFailed) trackEventLogRocketUtil(eventNames.productSearchError, { searchedValue: text });
-  }, [hasFailed, text]);
+    if (isUnknown) trackEventLogRocketUtil(eventNames.productSearchError, { searchedValue: text });
+  }, [isUnknown, text]);
+
+  useEffect(() => {
+    // A search that wasn't answered says nothing about the number. Without a network the bar on top says enough.
+    if (isUntold(failure) && !isOffline(failure))
+      showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+  }, [failure]);
 
   return {
     suggestions: text ? found : [...history].reverse().map((item) => ({ ...item, history: true })),
     isSearching,
-    hasFailed,
+    isUnknown,
     search: (searchValue: string) => {
       logAnalyticsEvent(eventNames.homeSearchClicked, { searchValue });
       if (text && found.length === 0 && searchValue === text) lookUp.refetch();

@@ -37,7 +37,7 @@ test.each([
   ['a longer suggestion', ['B45XY'], [], [['B45X']]],
 ])('submitting %s', async (_, suggestions, chosen, searched) => {
   await render(<Search {...calls} typeahead useDebounce suggestions={suggestions.map((label) => ({ label }))} />);
-  await type('b45x');
+  await type('b45x ');
   await submit();
   expect(onSelectItem.mock.calls).toEqual(chosen);
   expect(onSearch.mock.calls).toEqual(searched);
@@ -64,7 +64,9 @@ test('a burst of typing searches once, with the newest callback; submit, choice 
   await pause(1);
   expect(newest.mock.calls).toEqual([['abcde']]);
 
+  await type('abcde ');
   await type('abc');
+  await type('abc ');
   await submit();
   await pause();
   expect(newest.mock.calls.slice(1)).toEqual([['ABC']]);

@@ -51,10 +51,12 @@ export function useSearchBox({
 
   const type = (typed: string) => {
     setText(typed);
-    if (!typeahead) return;
+    const words = typed.trim();
+    // Phones' keyboards add a blank to a word.
+    if (!typeahead || words === text.trim()) return;
     clearTimeout(waiting.current);
-    if (useDebounce) waiting.current = setTimeout(() => newestOnSearch.current(typed), pause);
-    else onSearch(typed);
+    if (useDebounce) waiting.current = setTimeout(() => newestOnSearch.current(words), pause);
+    else onSearch(words);
   };
 
   const choose = (label: string) => {
@@ -66,7 +68,7 @@ export function useSearchBox({
   const submit = () => {
     Keyboard.dismiss();
     clearTimeout(waiting.current);
-    const searched = text.toUpperCase();
+    const searched = text.trim().toUpperCase();
     const [only, ...others] = suggestions;
     if (only?.label.toUpperCase() === searched && others.length === 0) choose(searched);
     else onSearch(searched);
