@@ -239,6 +239,24 @@ test('all faults: the active ones first, by severity, and on to their page', asy
   await expect(page.frameLocator('iframe').getByText('Fault 12')).toBeVisible();
 });
 
+test('of many faults the newest are drawn, and the others on the way down to them', async ({ phone, server, page }) => {
+  const { see, tap, byId } = phone;
+  await phone.open();
+  await openDashboard(phone, 'Holloway');
+  for (let fault = 0; fault < 60; fault++) await changeHouse(server, { faults: 'add' });
+  await tap('Refresh');
+  await expect(see(refreshed)).toBeVisible();
+  await tap('View All');
+  await expect(byId('faultCount')).toHaveText('63');
+  await expect(byId('fault')).toHaveCount(20);
+  await byId('fault').first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 20_000);
+    await expect(byId('fault')).toHaveCount(63, { timeout: 500 });
+  }).toPass();
+  await expect(byId('faultCode').last()).toHaveText('178');
+});
+
 test('only a dealer gets to test the equipment', async ({ phone, server }) => {
   const { see, tap } = phone;
   await phone.open('distributor');

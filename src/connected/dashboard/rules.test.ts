@@ -5,7 +5,7 @@ import { lastUpdateLabel } from '../lastUpdate';
 import { builtInRanges, isOutOfRange, isPlausible, readingsOf, zoneReadingsOf } from './conditions/readings';
 import { unitContents } from './customer/cardContents';
 import { productNumberError } from './customer/productNumberRules';
-import { faultRows } from './faults/faultRows';
+import { faultRow, sortedFaults } from './faults/faultRows';
 import { featuresOf, isAllowed } from './product/featureLists';
 import { getAddressString } from './search/addressText';
 
@@ -47,11 +47,12 @@ describe('faults', () => {
     ['ACTIVE', ['old']],
     ['HISTORY', ['undated']],
   ] as const)('of the category %s', (category, codes) => {
-    expect(faultRows(alerts, '', category).map(({ code }) => code)).toEqual(codes);
+    expect(sortedFaults(alerts, category).map(({ error }) => error?.code)).toEqual(codes);
   });
 
   test("what an alert doesn't tell is left out", () => {
-    expect(faultRows([alerts[1] as AlertRecord, alert('odd', '1 March', 'true')], 'Wall Control')).toMatchObject([
+    const told = [alerts[1] as AlertRecord, alert('odd', '1 March', 'true')];
+    expect(told.map((each) => faultRow(each, 'Wall Control'))).toMatchObject([
       { createDate: '03/01/2024', createTime: '12:00 AM EST', source: 'Furnace', occurence: '0' },
       { createDate: '', createTime: '', source: 'Wall Control', occurence: '' },
     ]);

@@ -175,7 +175,7 @@ export async function ask<Answer, Variables extends { id: string }>(
     const { data } = await graphqlClient.query<Answer, Variables>({
       query: asked.document,
       variables,
-      fetchPolicy: 'network-only',
+      fetchPolicy: 'no-cache', // The shared state has them, and hundreds of faults take long to file twice.
     });
     if (!data) return undefined;
     // An answer that was overtaken would bring the old readings back.

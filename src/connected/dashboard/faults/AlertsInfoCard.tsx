@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { constants } from '@/core/constants';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { selectedAlerts } from '@/server/connectedSystems/selectors';
@@ -7,13 +6,15 @@ import { Badge } from '@/ui/layout/Badge';
 import { theme } from '@/ui/theme/theme';
 import { BlockTitle, Line } from '../../cardParts';
 import { FaultCard } from './FaultCard';
-import { type FaultsCategory, faultRows } from './faultRows';
+import { type FaultsCategory, sortedFaults } from './faultRows';
 
 type Props = {
   /** "Wall Control", "Indoor Unit" or "Outdoor Unit". */
   type: string;
-  /** The two newest faults alone, without severity, count and refresh. */
+  /** Without severity, number of occurrences and refresh. */
   compact?: boolean;
+  /** Draws the newest faults alone: two, unless named. All count. */
+  limit?: number;
   isMinor?: boolean;
   /** Keeps only the faults of this severity. */
   severityType?: string;
@@ -21,10 +22,10 @@ type Props = {
 };
 
 /** The faults of one product of the selected system. */
-export function AlertsInfoCard({ type, compact = false, isMinor, severityType, faultsCategory }: Props) {
-  const rows = faultRows(useAppSelector(selectedAlerts(type)), type, faultsCategory);
+export function AlertsInfoCard({ type, compact = false, limit = 2, isMinor, severityType, faultsCategory }: Props) {
+  const all = sortedFaults(useAppSelector(selectedAlerts(type)), faultsCategory);
 
-  if (rows.length === 0) {
+  if (all.length === 0) {
     return (
       <View>
         <BlockTitle title={t('orbis.emptyState.equipmentActivity')} isMinor={isMinor} />
@@ -34,6 +35,6 @@ export function AlertsInfoCard({ type, compact = false, isMinor, severityType, f
       </View>
     );
   }
-  const faults = rows.filter(({ severity }) => !severityType || severity === severityType);
-  return <FaultCard faults={faults} compact={compact} showSource={type === constants.WALL_CONTROL_TYPE} />;
+  const faults = all.filter(({ error }) => !severityType || error?.severity === severityType);
+  return <FaultCard faults={faults} type={type} compact={compact} limit={limit} />;
 }

@@ -1,11 +1,14 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { constants } from '@/core/constants';
 import { navigate } from '@/core/navigation/navigate';
 import { StandaloneScreensRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
+import type { AlertRecord } from '@/server/connectedSystems/customerQueries';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
-import type { FaultRow } from './faultRows';
+import { faultRow } from './faultRows';
 
 const { colors } = theme;
 const texts = 'orbis.faults';
@@ -16,15 +19,16 @@ const severityColors = new Map<string, [banner: string, dot: string]>([
   [t(`${texts}.select.informational_Value`), [colors.bannerOrange, colors.circleOrange]],
 ]);
 
-type Props = { fault: FaultRow; isFull: boolean; showSource: boolean; isEcobeeNI: boolean };
+type Props = { alert: AlertRecord; type: string; isFull: boolean; isEcobeeNI: boolean };
 
 /** One fault. Its code stands on a filled plate while it is active. */
-export function Fault({ fault, isFull, showSource, isEcobeeNI }: Props) {
+export const Fault = memo(({ alert, type, isFull, isEcobeeNI }: Props) => {
+  const fault = faultRow(alert, type);
   const { code, description, source, createDate, createTime, category, occurence, severity, url, isActive } = fault;
   const sourceLabel = t(isEcobeeNI ? `${texts}.sourceLabelEcobbeNI` : `${texts}.sourceLabel`);
   const countLabel = t(isEcobeeNI ? `${texts}.occurenceLabelEcobeeNI` : `${texts}.occurenceLabel`);
   const notes = [
-    showSource && `${sourceLabel}: ${source}`,
+    type === constants.WALL_CONTROL_TYPE && `${sourceLabel}: ${source}`,
     createDate && `${createDate} ${createTime}`,
     category,
     isFull && occurence && `${countLabel}: ${occurence}`,
@@ -60,7 +64,7 @@ export function Fault({ fault, isFull, showSource, isEcobeeNI }: Props) {
       ) : null}
     </View>
   );
-}
+});
 
 function SeverityBanner({ severity }: { severity: string }) {
   const known = severityColors.get(severity);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
+import type { AlertRecord } from '@/server/connectedSystems/customerQueries';
 import { getOrbisWallControlSelector, selectedStatus } from '@/server/connectedSystems/selectors';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { useGetAlerts } from '@/server/connectedSystems/useConnectedSystemData';
@@ -11,12 +12,11 @@ import { BlockTitle, WarningLine } from '../../cardParts';
 import { lastUpdateLabel } from '../../lastUpdate';
 import { useRefreshSystem } from '../useRefreshSystem';
 import { Fault } from './Fault';
-import type { FaultRow } from './faultRows';
 
-type Props = { faults: FaultRow[]; compact: boolean; showSource: boolean };
+type Props = { faults: AlertRecord[]; type: string; compact: boolean; limit: number };
 
 /** Faults under their count. */
-export function FaultCard({ faults, compact, showSource }: Props) {
+export function FaultCard({ faults, type, compact, limit }: Props) {
   const { isEcobee, isEcobeeNI } = useGetSystemTypes(useAppSelector(getOrbisWallControlSelector).systemType);
   return (
     <View style={styles.card}>
@@ -33,8 +33,8 @@ export function FaultCard({ faults, compact, showSource }: Props) {
         </View>
       </View>
       {!compact && <LastReport isEcobee={isEcobee} />}
-      {(compact ? faults.slice(0, 2) : faults).map((fault, index) => (
-        <Fault key={index} fault={fault} isFull={!compact} showSource={showSource} isEcobeeNI={isEcobeeNI} />
+      {faults.slice(0, limit).map((alert, index) => (
+        <Fault key={index} alert={alert} type={type} isFull={!compact} isEcobeeNI={isEcobeeNI} />
       ))}
     </View>
   );

@@ -3,12 +3,11 @@ import { constants } from '@/core/constants';
 import type { AlertRecord } from '@/server/connectedSystems/customerQueries';
 
 export type FaultsCategory = keyof typeof constants.FAULTS_TYPE;
-export type FaultRow = ReturnType<typeof faultRow>;
 
 export const isActive = (alert: AlertRecord) => alert.error?.isActive === 'true';
 
-/** What an alert doesn't tell is the empty text. */
-function faultRow(alert: AlertRecord, productType: string) {
+/** What an alert doesn't tell is the empty text. Its time takes long to format: ask only for rows that are drawn. */
+export function faultRow(alert: AlertRecord, productType: string) {
   const { error, source, occurrenceCount } = alert;
   const raised = DateTime.fromISO(alert.dateTime ?? '');
   return {
@@ -32,10 +31,7 @@ function newestFirst(one: AlertRecord, other: AlertRecord) {
 }
 
 /** An alert that doesn't say whether it is active belongs to neither category. */
-export function faultRows(alerts: AlertRecord[] | null | undefined, productType: string, category?: FaultsCategory) {
+export function sortedFaults(alerts: AlertRecord[] | null | undefined, category?: FaultsCategory) {
   const wanted = String(category === constants.FAULTS_TYPE.ACTIVE);
-  return (alerts ?? [])
-    .filter((alert) => !category || alert.error?.isActive === wanted)
-    .sort(newestFirst)
-    .map((alert) => faultRow(alert, productType));
+  return (alerts ?? []).filter((alert) => !category || alert.error?.isActive === wanted).sort(newestFirst);
 }
