@@ -1,6 +1,6 @@
 /** The screens that show how a customer's system behaves. */
 import { expect, test } from './fixtures.ts';
-import { sent } from './steps/customers.ts';
+import { changeHouse, sent } from './steps/customers.ts';
 import { coBranded, entryLevel, schedule, zoned } from './steps/readings.ts';
 
 test('the status of an indoor unit with an impossible temperature', async ({ phone, server }) => {
@@ -120,6 +120,22 @@ test('an entry-level thermostat in °C: status, profiles, and a week that follow
   await phone.tap('Monday');
   await phone.tap('Retry');
   await expect(phone.byId('period on')).toHaveText(['HomeON5:00 PM']);
+});
+
+test('temperatures have the unit that the homeowner has changed to meanwhile', async ({ phone, server }) => {
+  await phone.open();
+  await entryLevel(phone);
+  await phone.tap('Comfort Profiles');
+  await expect(phone.byId(/^row /)).toHaveText(['Heat To20.5°C', 'Cool To24°C']);
+  await phone.back();
+  await changeHouse(server, { homeowner: 'changesUnit' });
+  await phone.tap('Comfort Profiles');
+  await expect(phone.byId(/^row /)).toHaveText(['Heat To69°F', 'Cool To75°F']);
+  await phone.back();
+  await changeHouse(server, { homeowner: 'changesUnit' });
+  await phone.tap(schedule);
+  await phone.tap('Monday');
+  await expect(phone.see('20.5°C')).toBeVisible();
 });
 
 test('only an answer says that there are no schedules', async ({ phone, server }) => {

@@ -1,5 +1,5 @@
 import { expect, type Phone, test } from './fixtures.ts';
-import { sent } from './steps/customers.ts';
+import { changeHouse, sent } from './steps/customers.ts';
 import { openReportSettings, pickHoursAgo, runReport, touchChart } from './steps/remote.ts';
 
 const lines = (phone: Phone) => phone.page.locator('path[data-testid^="line "]:not([d=""])');
@@ -44,7 +44,11 @@ test('a temperature report shows lanes over lines, follows the finger and takes 
   await expect(phone.labelled('Cool Setpoint')).not.toBeChecked();
 });
 
-test('an entry-level thermostat reports in its own unit', async ({ phone, page }) => {
+test('an entry-level thermostat reports in its own unit, also when that is changed', async ({
+  phone,
+  server,
+  page,
+}) => {
   await phone.open();
   await openReportSettings(phone, 'Vasquez', 'Temperature Report', 'Flat 3');
   await runReport(phone);
@@ -57,12 +61,13 @@ test('an entry-level thermostat reports in its own unit', async ({ phone, page }
   await expect.poll(phone.route).toBe('Runtime Report Settings');
 
   await phone.back();
+  await changeHouse(server, { homeowner: 'changesUnit' });
   await phone.tap('Humidity Report');
   await runReport(phone);
   await expect(lines(phone)).toHaveCount(1);
   await expect(phone.labelled(/^Indoor Humidity/)).toBeDisabled();
   await touchChart(phone, 0.3);
-  await expect(phone.byId('tooltip')).toHaveText(/M(\d\d? °C){2}\d\d%$/);
+  await expect(phone.byId('tooltip')).toHaveText(/M(\d\d? °F){2}\d\d%$/);
 });
 
 test('a thermostat that goes by its ESN reports two days, and an empty report can be closed', async ({

@@ -8,12 +8,13 @@ import type { OrbisRoutes } from '@/core/navigation/routes';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { useLandscape } from '@/platform/orientation';
-import { getOrbisWallControlSelector, selectedStatus } from '@/server/connectedSystems/selectors';
+import { getOrbisWallControlSelector } from '@/server/connectedSystems/selectors';
 import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { ProgressBar } from '@/ui/dialogs/ProgressBar';
 import { isAndroid } from '@/ui/helpers/platformTests';
 import { theme } from '@/ui/theme/theme';
+import { useTemperatureUnit } from '../useTemperatureUnit';
 import { timeScale } from './runtimeReport/chartScale';
 import { EquipmentActivity, EquipmentActivityForELT } from './runtimeReport/EquipmentActivity';
 import { EquipmentGraph } from './runtimeReport/EquipmentGraph';
@@ -30,14 +31,20 @@ export function RuntimeReportScreen({
   useLandscape();
   const { systemType } = useAppSelector(getOrbisWallControlSelector);
   const { isEcobee, isEcobeeNI, isELT } = useGetSystemTypes(systemType);
-  const unit = useAppSelector(selectedStatus)?.tempUnitFormat || constants.FAHRENHEIT;
-  const temperatureUnit = ` ${t(`orbis.runtimeReport.${isELT && unit !== constants.FAHRENHEIT ? 'celSymbol' : 'fSymbol'}`)}`;
+  const unit = useTemperatureUnit();
+  const isCelsius = isELT && (unit.reported || constants.FAHRENHEIT) !== constants.FAHRENHEIT;
+  const temperatureUnit = ` ${t(`orbis.runtimeReport.${isCelsius ? 'celSymbol' : 'fSymbol'}`)}`;
 
   const [window, setWindow] = useState({ start: Date.parse(params.startDate), end: Date.parse(params.endDate) });
   const [flags, setFlags] = useState<SeriesFlags>(params);
-  const { pick, picker } = useWindowPicker(window, setWindow, isEcobeeNI);
+  function change(next: typeof window) {
+    setWindow(next);
+    unit.askAgain(); // the homeowner may have changed it since the last report
+  }
+  const { pick, picker } = useWindowPicker(window, change, isEcobeeNI);
   const [width, setWidth] = useState(0);
-  const { minutes, lanes, lastDate, isDataLoading, error } = useGetRuntimeReport(window, params.esn);
+  const { minutes, lanes, lastDate, error, ...report } = useGetRuntimeReport(window, params.esn);
+  const isDataLoading = report.isDataLoading || (isELT && unit.isLoading);
   const time = useMemo(() => timeScale(window, width), [window, width]);
   const shown = { kind: params.humidityEnabled ? 'humidity' : 'temperature', systemType, flags } as const;
 

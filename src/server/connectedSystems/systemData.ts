@@ -127,9 +127,8 @@ export const questions = {
   }),
 };
 
-/** The homeowner has changed the temperature unit: the conditions and the week that were read are in the old one. */
+/** The homeowner has changed the temperature unit: the conditions that were read are in the old one. */
 function readConditionsAnew(serialNo: string) {
-  graphqlClient.cache.evict({ id: 'ROOT_QUERY', fieldName: 'queryVelmoraELTComfortProfile' });
   dispatch(setWallControlBySerialNo({ serialNo, wallControl: null }));
   ask(questions.wallControl).catch(() => {}); // without an answer there are none
 }

@@ -5,11 +5,11 @@ import type { SaveOutcome } from '@/server/connectedSystems/sendChange';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { useGetEntryTierConfigs } from '@/thermostat/model/useGetEntryTierConfigs';
 import { checkConnection, useSaves } from '../../saves';
+import { askForUnit, type TemperatureUnit } from '../../useTemperatureUnit';
 import { mayEdit, useRights } from '../mayEdit';
 import { rowsOf, settingValues } from './settingValues';
 import { changesInWords, type StagedSettings, saveSettings } from './stagedSettings';
 import { useGetEntryTierConfigsValues } from './useGetEntryTierConfigsValues';
-import { askForUnit, type TemperatureUnit } from './useTemperatureUnit';
 
 const { VELMORA_ELT } = constants.PRODUCT_TYPE;
 

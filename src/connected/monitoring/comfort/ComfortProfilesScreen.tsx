@@ -11,6 +11,7 @@ import { useCatalogEntry } from '../../useCatalogEntry';
 import { comfortProfileQueries } from '../queries/comfortProfile';
 import { ReadingPage } from '../reading/ReadingPage';
 import { useReading } from '../reading/useReading';
+import { useTemperatureText } from '../reading/useTemperatureText';
 import { ComfortProfileCard } from './ProfileCard';
 import { ComfortProfileCardForELT } from './SetPointCard';
 
@@ -21,7 +22,12 @@ export function ComfortProfile() {
   const { isELT } = useGetSystemTypes(wallControl.systemType);
   const { productName } = useCatalogEntry({ ...wallControl, type: constants.WALL_CONTROL_TYPE });
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(id);
-  const setPoints = useReading(comfortProfileQueries.queryVelmoraELTComfortProfile, isELT ? { id } : undefined);
+  const setPoints = useReading(
+    comfortProfileQueries.queryVelmoraELTComfortProfile,
+    isELT ? { id } : undefined,
+    'cache-and-network',
+  );
+  const temperatureText = useTemperatureText(setPoints);
   const humidity = useReading(orbisQueries.queryWallControlHumidAndVentBySerialNo, isELT ? undefined : { id });
   const { isLoading, retry } = isELT ? setPoints : humidity;
 
@@ -32,7 +38,9 @@ export function ComfortProfile() {
       isLoading={isLoading}
     >
       {retry && <FailureNote onRetry={retry} />}
-      {setPoints.record && <ComfortProfileCardForELT profileData={setPoints.record} />}
+      {setPoints.record && (
+        <ComfortProfileCardForELT profileData={setPoints.record} temperatureText={temperatureText} />
+      )}
       {humidity.record && (
         <View>
           <ComfortProfileCard title={t('orbis.comfortProfile.header')} profileData={humidity.record.home} />

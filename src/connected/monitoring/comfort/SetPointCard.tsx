@@ -6,7 +6,7 @@ import { Accordion } from '@/ui/layout/Accordion';
 import type { WeekProfiles } from '../queries/comfortProfile';
 import { ColumnHeadings, LabelValueRow } from '../reading/LabelValueCard';
 import { NoData, NotConfigured } from '../reading/ReadingPage';
-import { useTemperatureText } from '../reading/useTemperatureText';
+import type { TemperatureText } from '../reading/useTemperatureText';
 
 const texts = 'orbis.comfortProfile';
 const profiles = ['home', 'away', 'wake', 'sleep'] as const;
@@ -16,10 +16,11 @@ const rows = [
   { field: 'clsp', label: t(`${texts}.displayList.coolToSetPoint`) },
 ] as const;
 
+type Props = { profileData: WeekProfiles; temperatureText: TemperatureText };
+
 /** The set points of an entry-level thermostat's profiles. Each profile's first period speaks for it. */
-export function ComfortProfileCardForELT({ profileData }: { profileData: WeekProfiles }) {
+export function ComfortProfileCardForELT({ profileData, temperatureText }: Props) {
   const [selected, setSelected] = useState(0);
-  const temperatureText = useTemperatureText();
   const lists = profiles.map((name) => profileData[name]);
   const hasData = lists.some(Boolean);
   const period = lists[selected]?.[0];

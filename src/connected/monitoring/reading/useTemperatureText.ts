@@ -1,10 +1,16 @@
-import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { selectedStatus } from '@/server/connectedSystems/selectors';
+import { useTemperatureUnit } from '../../useTemperatureUnit';
+import type { Request } from './useReading';
 import { isFilled } from './wording';
 
-/** Writes a temperature of the selected thermostat with the unit that it is set to, if that is known: "68°F". */
-export function useTemperatureText() {
-  const unit = useAppSelector((state) => selectedStatus(state)?.tempUnitFormat) ?? '';
-  return (value: unknown) => (isFilled(value) ? `${value}${t('nfc.unitHistory.degreeSymbol')}${unit}` : '-');
+export type TemperatureText = (value: unknown) => string;
+
+/**
+ * Writes what a reading tells of temperatures with the unit that the selected thermostat is set to: "68°F". Numbers of an
+ * earlier visit have none, since the homeowner may have changed it.
+ */
+export function useTemperatureText({ isLoading, retry }: Request): TemperatureText {
+  const { unit } = useTemperatureUnit();
+  const isOld = isLoading || retry !== undefined;
+  return (value) => (isFilled(value) ? `${value}${t('nfc.unitHistory.degreeSymbol')}${isOld ? '' : unit}` : '-');
 }

@@ -5,7 +5,7 @@ import { Accordion } from '@/ui/layout/Accordion';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { Divider } from '../../cardParts';
-import { useTemperatureText } from '../reading/useTemperatureText';
+import type { TemperatureText } from '../reading/useTemperatureText';
 import { timeOfDay, timeText } from '../reading/wording';
 import { PeriodLine } from './PeriodLine';
 import type { NamedPeriod } from './weekSchedule';
@@ -15,10 +15,11 @@ export const roomForArrow = { marginRight: 32 };
 
 const lineOf = ({ name, isOn, startTime }: NamedPeriod) => ({ name, isOn, time: timeText(timeOfDay(startTime)) });
 
-type Props = { title: string; first: NamedPeriod; later: NamedPeriod[] };
+type TextProps = { temperatureText: TemperatureText };
+type Props = TextProps & { title: string; first: NamedPeriod; later: NamedPeriod[] };
 
 /** One day of an entry-level thermostat's week. Closed, it shows the day's first period. */
-export const AccordionCardForELT = ({ title, first, later }: Props) => (
+export const AccordionCardForELT = ({ title, first, later, temperatureText }: Props) => (
   <Accordion
     mainContainerStyle={styles.day}
     title={
@@ -30,22 +31,21 @@ export const AccordionCardForELT = ({ title, first, later }: Props) => (
     }
   >
     <View style={styles.periods}>
-      <SetPoints {...first} />
+      <SetPoints {...first} temperatureText={temperatureText} />
       {later.map((period, index) => (
         <Fragment key={index}>
           <Divider />
           <View style={roomForArrow}>
             <PeriodLine {...lineOf(period)} />
           </View>
-          <SetPoints {...period} />
+          <SetPoints {...period} temperatureText={temperatureText} />
         </Fragment>
       ))}
     </View>
   </Accordion>
 );
 
-function SetPoints({ htsp, clsp }: NamedPeriod) {
-  const temperatureText = useTemperatureText();
+function SetPoints({ htsp, clsp, temperatureText }: NamedPeriod & TextProps) {
   const cells = [
     { label: t('orbis.systemCondition.Heat'), value: htsp, color: 'red' },
     { label: t('orbis.systemCondition.Cool'), value: clsp, color: 'blue' },

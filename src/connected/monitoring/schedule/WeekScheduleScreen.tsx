@@ -10,6 +10,7 @@ import { useGetLastUpdatedTimeStampWallControl } from '../../lastUpdate';
 import { comfortProfileQueries } from '../queries/comfortProfile';
 import { NotConfigured, Note, ReadingPage } from '../reading/ReadingPage';
 import { useReading } from '../reading/useReading';
+import { useTemperatureText } from '../reading/useTemperatureText';
 import { AccordionCardForELT, roomForArrow } from './AccordionCardForELT';
 import { PeriodHeadings } from './PeriodLine';
 import { weekSchedule } from './weekSchedule';
@@ -20,12 +21,14 @@ type Props = ScreenProps<typeof OrbisRoutes.SystemConditionVelmoraELT>;
 export function SystemConditionVelmoraELT({ route: { params } }: Props) {
   const { serialNo: id } = useAppSelector(getOrbisWallControlSelector);
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(id);
-  const { record, isLoading, retry } = useReading(
+  const { record, ...request } = useReading(
     comfortProfileQueries.queryVelmoraELTComfortProfile,
     { id },
     'cache-and-network',
   );
   const days = weekSchedule(record);
+  const temperatureText = useTemperatureText(request);
+  const { isLoading, retry } = request;
 
   return (
     <ReadingPage heading={params.equipmentName} isLoading={isLoading}>
@@ -39,7 +42,12 @@ export function SystemConditionVelmoraELT({ route: { params } }: Props) {
         </View>
         <View style={styles.days}>
           {days.map(({ day, ...periods }) => (
-            <AccordionCardForELT key={day} title={t(`orbis.systemCondition.${day}`)} {...periods} />
+            <AccordionCardForELT
+              key={day}
+              title={t(`orbis.systemCondition.${day}`)}
+              temperatureText={temperatureText}
+              {...periods}
+            />
           ))}
         </View>
       </Card>
