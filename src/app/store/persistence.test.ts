@@ -149,11 +149,12 @@ test('the tokens that an earlier installation left behind are deleted', async ()
   expect([await secureStore.get('idToken'), await secureStore.get('refreshToken')]).toEqual([null, null]);
 });
 
-test("when storage can't be read, nothing that may still be good is overwritten", async () => {
+test("when storage can't be read, only a new start helps, and nothing that may still be good is overwritten", async () => {
   await signedInWithAJob();
   const kept = await keyValueStore.get('root');
   jest.spyOn(keyValueStore, 'get').mockRejectedValueOnce(new Error('busy'));
   const store = await start();
+  expect(showAlert).toHaveBeenCalledWith('Warning!', expect.stringContaining('open it again'));
   store.dispatch(addJob({ name: 'new' }));
   await settled();
   leaveApp();

@@ -55,7 +55,8 @@ async function withTokens(user: RootState['user'], storedToken: string | null) {
   };
 }
 
-const tellThatNothingIsSaved = () => showAlert(t('modals.title.warning'), t('modals.message.nothingSaved'));
+const warn = (message: 'nothingRead' | 'nothingSaved') =>
+  showAlert(t('modals.title.warning'), t(`modals.message.${message}`));
 
 /**
  * Restores what was kept, then keeps every change. Ends when everything is in place; no screen may draw before that.
@@ -66,8 +67,8 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
   try {
     record = await keyValueStore.get(recordKey);
   } catch {
-    tellThatNothingIsSaved(); // In this run, that is: it would overwrite what may still be good.
-    return;
+    warn('nothingRead');
+    return; // Nothing is saved in this run: it would overwrite what may still be good.
   }
 
   const restored = fromRecord(record ?? '', store.getState());
@@ -89,7 +90,7 @@ export async function keepState(store: ReturnType<typeof makeStore>) {
     try {
       await keyValueStore.set(recordKey, toRecord(kept));
     } catch (error) {
-      if (!isFailureTold) tellThatNothingIsSaved();
+      if (!isFailureTold) warn('nothingSaved');
       isFailureTold = true;
       throw error;
     }
