@@ -195,8 +195,8 @@ describe('with the user’s token', () => {
     const answers = await tenTimes((index) => searchDocuments(`${index}`));
     expect(answers.every(({ error }) => !error)).toBe(true);
     const requests = await paths();
-    expect(requests).toHaveLength(12);
-    expect(requests.slice(0, 2).map((path) => path.split('/').at(-1))).toEqual(['token', 'introspect']);
+    expect(requests).toHaveLength(13);
+    expect(requests.slice(0, 3).map((path) => path.split('/').at(-1))).toEqual(['token', 'introspect', 'introspect']);
     expect(store.getState().user.idTokenExpiration).toBeGreaterThan(seconds() + 3000);
   });
 
@@ -210,7 +210,7 @@ describe('with the user’s token', () => {
     jest.spyOn(Date, 'now').mockReturnValue((idTokenExpiration ?? 0) * 1000 - left);
     await getIdToken();
     jest.restoreAllMocks();
-    expect(await paths()).toHaveLength(isRenewed ? 2 : 0);
+    expect(await paths()).toHaveLength(isRenewed ? 3 : 0);
   });
 
   test.each([-3600, 3600])(
@@ -223,7 +223,7 @@ describe('with the user’s token', () => {
       expect(await paths()).toEqual([]);
       clock.mockImplementation(() => now() + (off + 101) * 1000);
       await getIdToken();
-      expect(await paths()).toHaveLength(2);
+      expect(await paths()).toHaveLength(3);
       jest.restoreAllMocks();
     },
   );
@@ -237,7 +237,7 @@ describe('with the user’s token', () => {
     await ask();
     await ask();
     const last = (sent: string) => sent.split('/').at(-1);
-    expect((await paths()).map(last)).toEqual([last(path), 'token', 'introspect', last(path)]);
+    expect((await paths()).map(last)).toEqual([last(path), 'token', 'introspect', 'introspect', last(path)]);
   });
 
   test('a session that is over is told by the answer, and the next sign-in finds the same search again', async () => {

@@ -1,6 +1,6 @@
 /**
  * The identity provider's published HTTP interface: the sign-in with a password, the refresh of the tokens, and how long
- * the refresh token lasts.
+ * they last.
  */
 import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
@@ -10,7 +10,7 @@ import { formOf, post, RequestError } from '../rest/sendRequest';
 import type { UserState } from '../user/userSlice';
 import { forgetRefreshToken, getRefreshToken, keepRefreshToken } from './refreshToken';
 import { signInSettings } from './signInSettings';
-import { expiryOfNew, readTokenClaims } from './tokenClaims';
+import { readTokenClaims } from './tokenClaims';
 
 const { issuer, clientId, redirectUri, scopes } = signInSettings;
 
@@ -74,15 +74,21 @@ async function fetchTokens(sessionToken: string) {
   return tokens;
 }
 
-/** When a refresh token stops being valid, in whole seconds since 1970. */
-async function readExpiry(token: string | undefined) {
+/** When a token stops being valid, in whole seconds since 1970 by the provider's clock. */
+async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | undefined) {
   if (!token) throw new Error('Nobody is signed in');
   const { active, exp } = await postForm<{ active: boolean; exp?: number }>('introspect', {
     token,
-    token_type_hint: 'refresh_token',
+    token_type_hint: kind,
   });
-  if (!active || !exp) throw new Error('The refresh token is not valid');
+  if (!active || !exp) throw new Error(`The ${kind} is not valid`);
   return exp;
+}
+
+/** When an ID token that has just arrived ends by the phone's clock, which may be hours away from the provider's. */
+async function readExpiryOfNew(idToken: string) {
+  const arrival = Math.floor(Date.now() / 1000);
+  return arrival + (await readExpiry('id_token', idToken)) - readTokenClaims(idToken).iat;
 }
 
 const sessionOver = (message: string) => new RequestError(message, undefined, { error: refusals.sessionOver });
@@ -147,8 +153,11 @@ async function signIn(
     isPasswordAccepted = true;
     await onAccepted?.();
     const { id_token: oktaIdToken, refresh_token: refreshToken = '' } = ifWanted(await fetchTokens(sessionToken));
-    const refreshTokenExpiration = await readExpiry(refreshToken);
-    return { data: { oktaIdToken, refreshToken, refreshTokenExpiration, idTokenExpiration: expiryOfNew(oktaIdToken) } };
+    const [refreshTokenExpiration, idTokenExpiration] = await Promise.all([
+      readExpiry('refresh_token', refreshToken),
+      readExpiryOfNew(oktaIdToken),
+    ]);
+    return { data: { oktaIdToken, refreshToken, refreshTokenExpiration, idTokenExpiration } };
   } catch (error) {
     return { error: { ...describe(error), isPasswordAccepted } };
   }
@@ -178,7 +187,10 @@ export const oktaAuthApi = createApi({
       queryFn: (_, { getState }) => outcome(refresh((getState() as RootState).user)),
     }),
     refreshTokensExpire: build.mutation<number, void>({
-      queryFn: () => outcome<number>(getRefreshToken().then(readExpiry)),
+      queryFn: () => outcome<number>(getRefreshToken().then((token) => readExpiry('refresh_token', token))),
+    }),
+    IdTokenExpire: build.mutation<number, void>({
+      queryFn: (_, { getState }) => outcome<number>(readExpiryOfNew((getState() as RootState).user.idToken ?? '')),
     }),
     clearTokens: build.mutation<null, void>({
       queryFn: () => outcome<null>(forgetRefreshToken().then(() => null)),

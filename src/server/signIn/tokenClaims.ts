@@ -29,9 +29,6 @@ export function lifeOf(idToken: string) {
   return exp - iat;
 }
 
-/** When a token that has just arrived ends by the phone's clock, which may be hours away from the provider's. */
-export const expiryOfNew = (idToken: string) => Math.floor(Date.now() / 1000) + lifeOf(idToken);
-
 const isFilled = (claim: unknown) => !!claim && (!Array.isArray(claim) || claim.length > 0);
 
 /** Whether the account may use the app: public-plus users, and full users who belong to a company. */

@@ -35,7 +35,7 @@ const outcome = (sign: Promise<{ route: string }>) =>
     (error: Error) => error.message,
   );
 
-test('a dealer signs in with five requests, chooses a store the first time, and comes home from then on', async () => {
+test('a dealer signs in with six requests, chooses a store the first time, and comes home from then on', async () => {
   expect(await outcome(auth.login('dwhitfield7', password, true))).toBe('Favorite store');
 
   const requests = await simulator.takeRequests();
@@ -43,6 +43,7 @@ test('a dealer signs in with five requests, chooses a store the first time, and 
     'authn',
     'authorize',
     'token',
+    'introspect',
     'introspect',
     'status',
   ]);

@@ -1,14 +1,14 @@
 /** The signed-in user's ID token, which opens the dealer portal and the connected systems. */
 import { dispatch, getState } from '@/core/store/storeAccess';
 import { oktaAuthApi, type ProviderFailure, refusals } from '../signIn/identityProvider';
-import { expiryOfNew, lifeOf } from '../signIn/tokenClaims';
+import { lifeOf } from '../signIn/tokenClaims';
 import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, type UserState } from '../user/userSlice';
 import { oneAtATime } from './oneAtATime';
 
 /** A token this close to its end is renewed before it is used. */
 const renewBefore = 600_000;
 
-/** Renews the ID token and reads how long the refresh token lasts. A failing step ends it; what came before stays. */
+/** Renews the ID token and reads how long both tokens last. A failing step ends it; what came before stays. */
 export const refreshTokens = oneAtATime(async () => {
   const { endpoints } = oktaAuthApi;
   const { userDetails } = getState().user;
@@ -20,11 +20,9 @@ export const refreshTokens = oneAtATime(async () => {
     return data as T;
   };
   const untracked = { track: false };
-  const idToken = await ask(dispatch(endpoints.refreshTokens.initiate(undefined, untracked)));
-  const expiry = expiryOfNew(idToken);
-  dispatch(setIDToken(idToken));
+  dispatch(setIDToken(await ask(dispatch(endpoints.refreshTokens.initiate(undefined, untracked)))));
   dispatch(setRefreshTokenExpire(await ask(dispatch(endpoints.refreshTokensExpire.initiate(undefined, untracked)))));
-  dispatch(setIdTokenExpiration(expiry));
+  dispatch(setIdTokenExpiration(await ask(dispatch(endpoints.IdTokenExpire.initiate(undefined, untracked)))));
 });
 
 /** A token with more time left than it ever had tells that the phone's clock was put back: it may be over. */
