@@ -1,6 +1,7 @@
 /** What the shared parts do that only a real browser shows: places on the screen, focus and fingers. */
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './fixtures.ts';
+import { readSettings } from './steps/controlBoards.ts';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent);
@@ -63,4 +64,15 @@ test('a list at the bottom of a page opens upwards, and a finger moves the slide
   for (let down = 5; down <= 100; down += 5) await touch('touchMove', { x: x + 30, y: y + 24 + down });
   await touch('touchEnd');
   await expect(page.getByText('Value 16, reported 1 times')).toBeVisible();
+});
+
+test('on the narrowest phones a button breaks no word, and none is cut off', async ({ phone, server, page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.goto(`${server.address}/app?gallery=Dialogs`);
+  await button(page, 'Serial number').click();
+  expect((await placeOf(phone.see('Continue'))).height, 'one line').toBeLessThan(20);
+
+  await phone.open();
+  await readSettings(phone, 'sameRecipe');
+  expect((await placeOf(phone.see('+ Save to Favorites'))).right).toBeLessThanOrEqual(320);
 });

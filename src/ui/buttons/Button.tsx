@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { buildConfiguration } from '@/platform/buildConfiguration';
+import { screenDimensions } from '../helpers/screenDimensions';
 import { Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
@@ -126,6 +127,9 @@ export function Button({
   );
 }
 
+/** Beside the label. On the narrowest phones two buttons in a row would otherwise break a word such as "Continue". */
+const padding = screenDimensions.screenWidth < 360 ? { usual: 12, small: 8 } : { usual: 24, small: 16 };
+
 const styles = StyleSheet.create({
   body: { alignSelf: 'center', justifyContent: 'center', borderRadius: 4 * theme.borderRadius },
   fullWidth: { width: '100%' },
@@ -137,9 +141,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     height: 48,
-    paddingHorizontal: 24,
+    paddingHorizontal: padding.usual,
   },
-  smallContent: { height: 32, paddingHorizontal: 16 },
+  smallContent: { height: 32, paddingHorizontal: padding.small },
   textContent: { paddingHorizontal: 8 },
   label: { flexShrink: 1, fontSize: 16, lineHeight: 18, letterSpacing: 0 },
   smallLabel: { fontSize: 14, lineHeight: 15 },

@@ -78,7 +78,7 @@ export function InstallerSetupHeader({ copyOldBoardSettings, openFavoriteSetting
 
 const styles = StyleSheet.create({
   actions: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', marginTop: 8 },
-  save: { marginRight: -8 },
+  save: { flexShrink: 1, marginRight: -8 },
   captions: { flexDirection: 'row', gap: 12, marginTop: 8, paddingLeft: 16, paddingRight: 36 },
   favorite: { flex: 1 },
 });
