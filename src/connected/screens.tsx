@@ -92,6 +92,7 @@ export function OrbisStackScreens({ navigation }: ScreenGroup) {
       ...report,
       orientation: 'landscape',
       headerShown: false,
+      statusBarStyle: undefined, // black, as the page is white
     }),
 
     screen(Routes.TestEquipment, () => TestEquipmentScreen, titled(t('screens.testEquipment'))),

@@ -43,9 +43,16 @@ const uprightWithoutSwipe: NativeStackNavigationOptions = {
   headerTitleAlign: 'center',
 };
 
+/**
+ * White clock and battery for a dark header. On an iPhone each screen decides, and they are black unless it does. On
+ * Android the screens' own `StatusBar` elements do this, and the drawer could no longer hide the bar.
+ */
+const lightStatusBar: NativeStackNavigationOptions = Platform.OS === 'ios' ? { statusBarStyle: 'light' } : {};
+
 /** The header of nearly every screen: dark, with the menu button. */
 export const screenOptions = (navigation: DrawerHandle): NativeStackNavigationOptions => ({
   ...uprightWithoutSwipe,
+  ...lightStatusBar,
   headerStyle: { backgroundColor: colors.grey[500] },
   headerShadowVisible: false,
   headerTitleStyle: { ...headerTitle, ...clearOfCart, color: colors.white },
@@ -115,6 +122,7 @@ export const createAccountScreenOptions = (): NativeStackNavigationOptions => ({
 /** The shop's cart, which is closed rather than left. */
 export const shopMarloOptions = (): NativeStackNavigationOptions => ({
   title: '',
+  ...lightStatusBar,
   headerBackIcon,
   headerStyle: { backgroundColor: colors.grey[500] },
   headerShadowVisible: false,
