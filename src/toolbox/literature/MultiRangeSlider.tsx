@@ -77,11 +77,10 @@ export function MultiRangeSlider({ years, chosen, label, onChoose }: Props) {
           <View
             key={end}
             {...handlers(end)}
-            {...stepHandlers((by) => step(end, by))}
+            {...stepHandlers({ min: oldest, max: newest, value: shown[end], text: String(shown[end]) }, (by) =>
+              step(end, by),
+            )}
             accessibilityLabel={`${label}, ${end}`}
-            aria-valuemin={oldest}
-            aria-valuemax={newest}
-            aria-valuenow={shown[end]}
             style={[styles.handle, ownTouches, { left: at(shown[end]) }, end === upper && styles.upper]}
             testID={`${end}Year`}
           >

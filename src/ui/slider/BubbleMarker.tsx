@@ -2,13 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 
-type BubbleMarkerProps = { value: number | undefined; isEnabled: boolean; customValuesLabel?: readonly string[] };
+type BubbleMarkerProps = { text: string; isEnabled: boolean };
 
 const { colors } = theme;
 
 /** The slider's handle: a dot on the track and a drop beside it that shows the value. */
-export function BubbleMarker({ value = 1, isEnabled, customValuesLabel }: BubbleMarkerProps) {
-  const text = customValuesLabel?.length ? `${value}-${customValuesLabel[value - 1] ?? ''}` : String(value);
+export function BubbleMarker({ text, isEnabled }: BubbleMarkerProps) {
   const isLong = text.length > 4;
   return (
     <>

@@ -42,7 +42,8 @@ test.each([
 ])('an arrow key %s', async (_, value, key, reports) => {
   const report = jest.fn();
   await render(slider({ value, onValuesChangeFinish: report }));
-  await fireEvent(screen.getByTestId('SliderView'), 'keyDown', { nativeEvent: { key } });
+  const handle = screen.getByRole('adjustable', { value: { text: String(value) } });
+  await fireEvent(handle, 'keyDown', { nativeEvent: { key } });
   expect(report.mock.calls).toEqual(reports);
 });
 

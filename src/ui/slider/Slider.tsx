@@ -73,6 +73,9 @@ export function Slider({
     finish(next);
   };
 
+  const { customValuesLabel: names } = scale;
+  const standsAt = value ?? 1;
+  const text = names?.length ? `${standsAt}-${names[standsAt - 1] ?? ''}` : String(standsAt);
   const band = showSection && max > min && calculateBlueRegion(sectionValues, values, sliderLength);
 
   return (
@@ -89,11 +92,8 @@ export function Slider({
         <SliderScale length={sliderLength} min={min} max={max} labelStyle={labelStyle} {...scale} />
         <View style={[styles.chosen, { height: position }]} />
         <View
-          {...stepHandlers(step)}
+          {...stepHandlers({ min, max, value, text }, step)}
           accessibilityLabel={accessibilityLabel}
-          aria-valuemin={min}
-          aria-valuemax={max}
-          aria-valuenow={value}
           onStartShouldSetResponder={() => true}
           onMoveShouldSetResponder={() => true}
           onResponderTerminationRequest={() => false}
@@ -104,7 +104,7 @@ export function Slider({
           style={[styles.handle, ownTouches, { bottom: position - 24 }]}
           testID="SliderView"
         >
-          <BubbleMarker value={value} isEnabled={enabled} customValuesLabel={scale.customValuesLabel} />
+          <BubbleMarker text={text} isEnabled={enabled} />
         </View>
       </View>
     </View>

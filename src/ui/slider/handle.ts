@@ -1,8 +1,16 @@
-import type { ViewProps, ViewStyle } from 'react-native';
+import { Platform, type ViewProps, type ViewStyle } from 'react-native';
 
-/** Lets keyboards and screen readers move a slider's handle one step up or down. */
-export const stepHandlers = (step: (by: 1 | -1) => void): ViewProps => ({
+type Standing = { min: number; max: number; value: number | undefined; text: string };
+
+/** Lets screen readers tell what a slider's handle stands at, and them and keyboards move it one step up or down. */
+export const stepHandlers = ({ min, max, value, text }: Standing, step: (by: 1 | -1) => void): ViewProps => ({
+  accessible: true,
   accessibilityRole: 'adjustable',
+  'aria-valuemin': min,
+  'aria-valuemax': max,
+  'aria-valuenow': value,
+  // An iPhone would make a percentage of the numbers. Android reads a changed value out only when it has no text.
+  'aria-valuetext': Platform.OS === 'android' ? undefined : text,
   accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
   onAccessibilityAction: ({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1),
   tabIndex: 0,
