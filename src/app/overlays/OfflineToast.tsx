@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/core/store/hooks';
 import { selectIsConnectedToNetwork } from '@/core/store/networkSlice';
 import { t } from '@/core/texts/i18n';
+import { Announcement } from '@/ui/layout/Announcement';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 
@@ -13,11 +14,11 @@ export function OfflineToast() {
   if (isConnected) return null;
 
   return (
-    <View style={[styles.bar, { paddingBottom: bottom }]} accessibilityLiveRegion="polite">
+    <Announcement role="status" text={t('offlineToast.message')} style={[styles.bar, { paddingBottom: bottom }]}>
       <Text size="p" face="medium" color="red" align="center" style={styles.text}>
         {t('offlineToast.message')}
       </Text>
-    </View>
+    </Announcement>
   );
 }
 

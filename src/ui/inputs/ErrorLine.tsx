@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import Animated, { css } from 'react-native-reanimated';
 import { Icon } from '../Icon';
+import { Announcement } from '../layout/Announcement';
 import { Text } from '../Text';
 import { testConstants } from '../testConstants';
 import { theme } from '../theme/theme';
@@ -11,16 +12,18 @@ type Props = { text: string; isOnDark?: boolean; testID?: string };
 
 /** What is wrong with the field above it. On the dark dialogs the text is white. */
 export const ErrorLine = ({ text, isOnDark = false, testID }: Props) => (
-  <Animated.View accessibilityRole="alert" testID={testID} style={[styles.line, animations.opening]}>
-    <Icon
-      name="alert-circle"
-      size={20}
-      color={isOnDark ? colors.redDark : colors.red}
-      testID={testConstants.ERROR_ICON}
-    />
-    <Text size="p" face={isOnDark ? 'medium' : 'regular'} color={isOnDark ? 'white' : 'red'} style={styles.text}>
-      {text}
-    </Text>
+  <Animated.View testID={testID} style={[styles.frame, animations.opening]}>
+    <Announcement text={text} style={styles.line}>
+      <Icon
+        name="alert-circle"
+        size={20}
+        color={isOnDark ? colors.redDark : colors.red}
+        testID={testConstants.ERROR_ICON}
+      />
+      <Text size="p" face={isOnDark ? 'medium' : 'regular'} color={isOnDark ? 'white' : 'red'} style={styles.text}>
+        {text}
+      </Text>
+    </Announcement>
   </Animated.View>
 );
 
@@ -35,6 +38,7 @@ const animations = css.create({
 });
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 4, overflow: 'hidden' },
+  frame: { overflow: 'hidden' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
+import { Announcement } from './Announcement';
 import { useLowerEdge } from './lowerEdge';
 
 const { colors } = theme;
@@ -40,15 +41,16 @@ export function Toast({ text, tone = 'success', icon = 'CheckInCircle', onHide }
 
   if (isOver) return null;
   const { color, backgroundColor } = tones[tone];
+  const line = text.replace(/\s+/g, ' ').trim();
   return (
-    <View role="alert" style={[styles.bar, { backgroundColor, borderTopColor: color, paddingBottom: edge }]}>
+    <Announcement text={line} style={[styles.bar, { backgroundColor, borderTopColor: color, paddingBottom: edge }]}>
       <View style={styles.content}>
         <Icon name={icon} color={color} />
         <Text size="h5" face="medium" style={styles.text}>
-          {text.replace(/\s+/g, ' ').trim()}
+          {line}
         </Text>
       </View>
-    </View>
+    </Announcement>
   );
 }
 

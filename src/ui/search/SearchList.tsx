@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../Icon';
 import { kitText } from '../kitTexts';
+import { Announcement } from '../layout/Announcement';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
 
@@ -57,12 +58,12 @@ export function SearchList({ suggestions, onPress, error }: Props) {
         ))}
       </ScrollView>
       {error && (
-        <View style={styles.error} accessibilityRole="alert">
+        <Announcement text={kitText('search.error')} style={styles.error}>
           <Icon name="alert-circle" size={20} color={colors.red} />
           <Text size="h5" color="secondaryDark" style={styles.text}>
             {kitText('search.error')}
           </Text>
-        </View>
+        </Announcement>
       )}
     </View>
   );

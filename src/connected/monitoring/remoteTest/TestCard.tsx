@@ -3,6 +3,7 @@ import { t } from '@/core/texts/i18n';
 import { useKeepAwake } from '@/platform/keepAwake';
 import type { RunningTest } from '@/server/connectedSystems/runningTests';
 import { Icon } from '@/ui/Icon';
+import { Announcement } from '@/ui/layout/Announcement';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { deviceName } from './deviceName';
@@ -62,12 +63,12 @@ export function TestCard({ device, state, running, ranges, onPressStage }: Props
           {running ? stageLabel(running.stage) : t('orbis.testEquipment.none')}
         </Text>
       </View>
-      <View style={styles.row} aria-live="polite">
+      <Announcement role="status" text={status.text} style={styles.row}>
         <Icon name={status.icon} color={status.color} size={18} />
         <Text size="h5" face="medium" leading="label" style={styles.status}>
           {status.text}
         </Text>
-      </View>
+      </Announcement>
       <ReadoutLists readouts={readouts} />
     </View>
   );

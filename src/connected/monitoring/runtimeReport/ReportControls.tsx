@@ -3,6 +3,7 @@ import { t } from '@/core/texts/i18n';
 import { TouchArea } from '@/ui/buttons/TouchArea';
 import { Icon } from '@/ui/Icon';
 import { Checkbox } from '@/ui/inputs/Checkbox';
+import { Announcement } from '@/ui/layout/Announcement';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { type Edge, type ReportWindow, timeText } from './reportWindow';
@@ -65,12 +66,12 @@ export function ReportControls({ window, kind, systemType, flags, lastDate, hasF
         />
       ))}
       {note && (
-        <View style={[styles.group, styles.note]} accessibilityRole="alert">
+        <Announcement text={note} style={[styles.group, styles.note]}>
           <Icon name="alert" size={16} color={hasFailed ? colors.red : colors.circleOrange} />
           <Text size="p" color={hasFailed ? 'red' : 'secondaryDark'} style={styles.note}>
             {note}
           </Text>
-        </View>
+        </Announcement>
       )}
     </View>
   );

@@ -3,6 +3,7 @@ import type { ScreenProps } from '@/core/navigation/mainStack';
 import type { OrbisRoutes } from '@/core/navigation/routes';
 import { t } from '@/core/texts/i18n';
 import { Icon } from '@/ui/Icon';
+import { Announcement } from '@/ui/layout/Announcement';
 import { Badge } from '@/ui/layout/Badge';
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { theme } from '@/ui/theme/theme';
@@ -27,9 +28,9 @@ export function ProductStatusScreen({ route: { params } }: ScreenProps<typeof Or
         <BlockTitle title={t('productStatus.status')}>{status?.stage && <Stage stage={status.stage} />}</BlockTitle>
         {!isEntryLevel && !request.isLoading && <Note text={lastUpdate || t('orbis.emptyState.noDataForZones')} />}
         {status?.hasBrokenSensor && (
-          <View role="alert" style={styles.banner}>
+          <Announcement text={t('productStatus.outOfRangeError')} style={styles.banner}>
             <WarningLine text={t('productStatus.outOfRangeError')} color={colors.red} />
-          </View>
+          </Announcement>
         )}
         <Divider />
         {status ? (
