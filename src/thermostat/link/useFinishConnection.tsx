@@ -14,9 +14,8 @@ import { sendWhenFree } from './sendWhenFree';
 
 const systemTypePath = 'zones/0/system_type';
 
-/** What the thermostat doesn't have at all can't be wrong. */
 const holds = (held: ReadResult<string>, applied: Record<string, string>) =>
-  Object.entries(applied).every(([path, value]) => [undefined, value].includes(held[path]?.toString()));
+  Object.entries(applied).every(([path, value]) => held[path] === value);
 
 /**
  * The end of both roads to a thermostat. `finish` finds out whether it is set up to the end, and rejects when it doesn't

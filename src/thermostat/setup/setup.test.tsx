@@ -5,6 +5,7 @@ import { bench } from '@/platform/bench.web';
 import { type ThermostatData, type ThermostatName, thermostats } from '../../../simulator/devices/thermostats';
 import { connectAndOpen, showScreens, tap } from '../../../test/thermostatScreens';
 import { thermostatState, withThermostats } from '../../../test/thermostats';
+import { ignore } from '../link/waiting';
 
 withThermostats();
 
@@ -40,19 +41,23 @@ async function describe(...answers: string[]) {
   await tap(...answers);
 }
 
+const reset = () => bench.run('resetThermostats');
+const lackChangeOver = () => bench.set('thermostatOmits', 'zones/0/change_over_type');
+
 test.each([
-  ['broke off', 'dropsInWrite', 'Cool', false, 'Thermostat System Setup'],
-  ['broke off, but left nothing out', 'dropsInWrite', 'Heat', false, 'Thermostat Summary'],
-  ['broke off, and that of other equipment by a colleague', 'dropsInWrite', 'Cool', true, 'Thermostat Summary'],
-  ['was refused', 'refusesWrite', 'Cool', false, 'Thermostat Summary'],
-])('after an Apply that %s the next connection opens the right screen', async (_, fault, changeOver, isReset, next) => {
+  ['broke off', 'dropsInWrite', 'Cool', ignore, 'Thermostat System Setup'],
+  ['broke off before a new one had any changeover', 'dropsInWrite', 'Heat', lackChangeOver, 'Thermostat System Setup'],
+  ['broke off, but left nothing out', 'dropsInWrite', 'Heat', ignore, 'Thermostat Summary'],
+  ['broke off, and that of other equipment by a colleague', 'dropsInWrite', 'Cool', reset, 'Thermostat Summary'],
+  ['was refused', 'refusesWrite', 'Cool', ignore, 'Thermostat Summary'],
+])('after an Apply that %s the next connection opens the right screen', async (_, fault, changeOver, then, next) => {
   await showScreens();
   await connectByCode('4F02');
   await describe(...heatPump.with(4, changeOver));
   await setFault(fault);
   await tap('Apply This Configuration', 'Close');
   await setFault(null);
-  if (isReset) await act(async () => bench.run('resetThermostats'));
+  await act(async () => void then());
 
   for (const [name, screenName] of [
     ['C7D3', 'Thermostat Summary'],
