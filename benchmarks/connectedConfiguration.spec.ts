@@ -30,7 +30,7 @@ test('configurations', async ({ phone, server, page }) => {
   await openConfiguration(phone, 'Baptiste');
   await startRapidMode(phone);
   await choose(phone, 'Fan Runtime', '20');
-  await count('Saving on a co-branded thermostat', 10, () => save(phone));
+  await count('Saving on a co-branded thermostat', 11, () => save(phone));
   expect(await sent(server, 'DisconnectCommand')).toHaveLength(1);
 
   await openDashboard(phone, 'Vasquez');

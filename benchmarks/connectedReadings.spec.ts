@@ -23,6 +23,6 @@ test('the reading screens', async ({ phone, server }) => {
   for (const row of ['Status', 'Equipment Information', 'Historical Data']) await count('Outdoor unit', row);
 
   await entryLevel(phone);
-  await count('Entry-level thermostat', 'Status', 2);
-  for (const row of ['Comfort Profiles', schedule]) await count('Entry-level thermostat', row);
+  // Each also asks for the unit of its temperatures, or for the equipment.
+  for (const row of ['Status', 'Comfort Profiles', schedule]) await count('Entry-level thermostat', row, 2);
 });

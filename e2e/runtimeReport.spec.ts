@@ -80,6 +80,11 @@ test('a thermostat that goes by its ESN reports two days, and an empty report ca
   await expect(lines(phone)).toHaveCount(3);
   const [{ id, params }] = await sent(server, 'queryRuntimeReportBySerialNo');
   expect([id, (Date.parse(params.endDate) - Date.parse(params.startDate)) / 3_600_000]).toEqual(['E511893300275', 48]);
+  await phone.tap(phone.byId('report end'));
+  await pickHoursAgo(phone, 3); // a whole minute, whose record is the first one beyond the report
+  await phone.settled();
+  await expect(lines(phone)).toHaveCount(3);
+  await expect(phone.see(/^Data after/)).toBeHidden();
   await phone.tap('Close Report');
 
   await server.set({ reportRecords: 1000 });

@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
-import { selectedStatus } from '@/server/connectedSystems/selectors';
+import { getOrbisWallControlSelector, selectedStatus } from '@/server/connectedSystems/selectors';
 import { ask, questions } from '@/server/connectedSystems/systemData';
+import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { useGetWallControlStatus } from '@/server/connectedSystems/useConnectedSystemData';
 
 /** The unit that the selected thermostat uses at this moment; nothing when it can't be had. Never rejects. */
@@ -12,19 +13,23 @@ export async function askForUnit() {
 
 /**
  * The unit that the selected thermostat uses. The homeowner changes it at will, so what an earlier screen has heard, the
- * `reported` one, doesn't count yet: `unit` is asked for when the screen opens, and empty until then.
+ * `reported` one, doesn't count yet: `unit` is asked for when the screen opens, and empty until then. Only an entry-level
+ * thermostat is asked: the others' numbers don't follow their display.
  */
 export function useTemperatureUnit() {
   const { getWallControlStatusBySerialNo: load, data, error, loading } = useGetWallControlStatus();
   const reported = useAppSelector((state) => String(selectedStatus(state)?.tempUnitFormat ?? ''));
-  const hasSelection = useAppSelector(({ orbis }) => orbis.wallControl.serialNo !== '');
+  const { serialNo, systemType } = useAppSelector(getOrbisWallControlSelector);
+  const { isELT } = useGetSystemTypes(systemType);
+  const isAsked = isELT && serialNo !== '';
+  const askAgain = useCallback(() => void (isAsked && load()), [isAsked, load]);
 
-  useEffect(() => void load(), [load]);
+  useEffect(askAgain, [askAgain]);
 
   // A refusal is an answer without a status.
   const unit = data?.queryWallControlStatusBySerialNo?.data ? reported : '';
   const hasFailed = !unit && !loading && Boolean(data ?? error);
-  return { unit, reported, hasFailed, isLoading: hasSelection && !unit && !hasFailed, askAgain: () => void load() };
+  return { unit, reported, hasFailed, isLoading: isAsked && !unit && !hasFailed, askAgain };
 }
 
 export type TemperatureUnit = ReturnType<typeof useTemperatureUnit>;

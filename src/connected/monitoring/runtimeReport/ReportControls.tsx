@@ -34,7 +34,7 @@ export function ReportControls({ window, kind, systemType, flags, lastDate, hasF
       </Text>
     </Pressable>
   );
-  const endsEarly = lastDate !== undefined && lastDate + minute <= window.end;
+  const endsEarly = lastDate !== undefined && lastDate + minute < window.end;
   const warning = endsEarly && t('orbis.runtimeReport.dateWarning', { date: timeText(lastDate) });
   const note = hasFailed ? t('orbis.runtimeReport.error') : warning;
 
