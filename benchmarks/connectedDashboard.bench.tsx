@@ -39,7 +39,7 @@ test('a new status record', async () => {
   );
   await waitFor(() => {
     expect(screen.getAllByTestId('productPicture')).toHaveLength(3);
-    expect(screen.getAllByText(/Solvane/)).toHaveLength(2);
+    expect(screen.getAllByText(/Solvane® \d\d/)).toHaveLength(2); // the catalog's own names
     expect(screen.getAllByTestId('fault')).toHaveLength(4);
     expect(screen.queryByRole('progressbar')).toBeNull();
   });
