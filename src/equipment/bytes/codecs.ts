@@ -2,6 +2,7 @@
  * Conversions between the bytes that equipment gives and takes and the numbers and texts of the app.
  * Numbers are big-endian and unsigned unless a function says otherwise; texts are ASCII, padded with zero bytes.
  */
+import { DateTime } from 'luxon';
 
 /** Whole numbers from 0 to 255. */
 export type Bytes = readonly number[];
@@ -48,9 +49,9 @@ export const ratAndSatTemperatures = (bytes: Bytes) =>
  * UTC, where no hour is missing: the clock knows nothing of the phone's summer time.
  */
 export function equipmentTime(year: number, month: number, day: number, hour: number, minute: number, second = 0) {
-  const time = new Date(Date.UTC(2000 + year, month - 1, day, hour, minute, second));
-  const isDay = time.getUTCMonth() === month - 1 && time.getUTCDate() === day;
-  return isDay && hour < 24 && minute < 60 && second < 60 ? time : undefined;
+  const time = DateTime.utc(2000 + year, month, day, hour, minute, second);
+  // luxon takes 24:00 as well, which no clock shows.
+  return time.isValid && hour < 24 ? time : undefined;
 }
 
 export type TimedFaultEntry = { faultId: number; faultTime: string };
@@ -61,7 +62,7 @@ export function faultIDWithTimeStamps(bytes: Bytes): TimedFaultEntry {
   const time = equipmentTime(year, month, day, hour, minute, second);
   return {
     faultId: unsign2Byte(high, low),
-    faultTime: time?.toLocaleString(undefined, { dateStyle: 'short', timeStyle: 'short', timeZone: 'UTC' }) ?? '',
+    faultTime: time?.toLocaleString({ dateStyle: 'short', timeStyle: 'short' }) ?? '',
   };
 }
 

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import type { FaultTable } from '@/core/data/faults';
 import { t } from '@/core/texts/i18n';
 import { equipmentTime } from '../../bytes/codecs';
@@ -12,9 +13,7 @@ const typeNames = { 1: 'systemEvent', 2: 'systemFault', 3: 'systemMalfunction', 
 
 function timeOf({ year, month, day, hour, minute }: FaultRecord) {
   const time = equipmentTime(year, month, day, hour, minute);
-  if (!time) return null;
-  const timeOfDay = time.toLocaleTimeString(undefined, { hour: 'numeric', minute: '2-digit', timeZone: 'UTC' });
-  return `${month}/${day}/${year} ${timeOfDay}`;
+  return time ? `${month}/${day}/${year} ${time.toLocaleString(DateTime.TIME_SIMPLE)}` : null;
 }
 
 /** One row for each slot that isn't empty, in the board's order. */
