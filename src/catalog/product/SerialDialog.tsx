@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppDispatch } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
-import { isUntold } from '@/server/rest/requestFailure';
+import { tellUntold } from '@/server/rest/requestFailure';
 import { warrantyAPI } from '@/server/rest/warrantyApi';
 import { showAlert } from '@/ui/dialogs/alert';
 import { SerialNumberModal } from '@/ui/dialogs/SerialNumberModal';
@@ -75,7 +75,7 @@ function useSerialEntry({ modelNumber, firstText, onClose, onAccept, onMismatch 
     search.unsubscribe();
 
     // A search that wasn't answered says nothing about the serial number. Most failures have had their alert.
-    if (isUntold(error)) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+    tellUntold(error);
     if (error) return setState('typing');
     if (!data?.suggestedResults) return setState('unknown');
     onClose();

@@ -4,10 +4,8 @@ import { isSerial } from '@/catalog/serialNumbers';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { useAppNavigation } from '@/core/navigation/useAppNavigation';
-import { t } from '@/core/texts/i18n';
-import { isUntold } from '@/server/rest/requestFailure';
+import { tellUntold } from '@/server/rest/requestFailure';
 import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
-import { showAlert } from '@/ui/dialogs/alert';
 import { SerialNumberModal } from '@/ui/dialogs/SerialNumberModal';
 import { lookupAndMapRecipe } from '../board/replacementRecipe';
 
@@ -45,7 +43,7 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
     setIsUnknown(false);
     const answer = lookUp.currentData ? lookUp : await lookUp.refetch();
     if (wanted.current !== serial) return;
-    if (isUntold(answer.error)) showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+    tellUntold(answer.error);
     if (answer.isError) return;
 
     const found = answer.data?.suggestedResults?.[0];

@@ -26,7 +26,7 @@ const endpointLines = [
 /** Document searches: a 404 says that nothing was found, which their screens show by themselves. */
 const documentSearches = [paths.DOCUMENT_SEARCH, paths.AUTH_DOCUMENT_SEARCH];
 
-function showFailure(url: string) {
+function showFailure(url = '') {
   const lines = endpointLines
     .filter(([path]) => url.includes(path))
     .map(([, line]) => `\n\n${t(`global.errorMessage.${line}`)}`);
@@ -40,10 +40,15 @@ export const statusOf = (error: FetchBaseQueryError) =>
 /** For quiet requests, whose "not found" comes as a failure. */
 export const isNotFound = (error: unknown) => statusOf(error as FetchBaseQueryError) === 404;
 
-/** The failures that raise no alert: a caller that has no place to show them tells the user itself. */
-export function isUntold(error: unknown) {
+/** The failures that raise no alert of their own. */
+function isUntold(error: unknown) {
   const { status } = (error ?? {}) as Partial<FetchBaseQueryError>;
   return status === 500 || status === 'PARSING_ERROR';
+}
+
+/** For a caller that has no place to show such a failure. */
+export function tellUntold(error: unknown) {
+  if (isUntold(error)) showFailure();
 }
 
 /** What a request gives that wasn't sent, since there is no network. */

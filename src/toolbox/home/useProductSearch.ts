@@ -3,11 +3,9 @@ import { isSerial } from '@/catalog/serialNumbers';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent, trackEventLogRocketUtil } from '@/core/analytics/events';
 import { useAppSelector } from '@/core/store/hooks';
-import { t } from '@/core/texts/i18n';
 import { useGetRuxModelListQuery } from '@/server/rest/modelApi';
-import { isOffline, isUntold } from '@/server/rest/requestFailure';
+import { isOffline, tellUntold } from '@/server/rest/requestFailure';
 import { useSerialSearchQuery } from '@/server/rest/warrantyApi';
-import { showAlert } from '@/ui/dialogs/alert';
 import type { Suggestion } from '@/ui/search/SearchList';
 import { searchHistorySelector } from './searchHistorySlice';
 
@@ -37,8 +35,7 @@ export function useProductSearch() {
 
   useEffect(() => {
     // A search that wasn't answered says nothing about the number. Without a network the bar on top says enough.
-    if (isUntold(failure) && !isOffline(failure))
-      showAlert(t('global.errorMessage.title'), t('global.errorMessage.message'));
+    if (!isOffline(failure)) tellUntold(failure);
   }, [failure]);
 
   return {
