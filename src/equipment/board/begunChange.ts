@@ -18,7 +18,7 @@ let begun: { after: object | null; what: Change; before: number[]; sent: Bytes[]
 export const brokenOff = (what: Change) =>
   begun?.after === getState().nfc.lastRead && begun.what === what ? begun : undefined;
 
-export const begin = (what: Change, before: number[], image: Bytes) => {
+export const noteChange = (what: Change, before: number[], image: Bytes) => {
   begun = { after: getState().nfc.lastRead, what, before, sent: [...(brokenOff(what)?.sent ?? []), image] };
 };
 

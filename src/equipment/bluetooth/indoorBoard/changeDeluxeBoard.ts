@@ -1,6 +1,6 @@
 /** Changes to a deluxe board over its indoor module. Each ends with a full read, which shows what the board has taken. */
 import { getState } from '@/core/store/storeAccess';
-import { beforeBrokenOff, begin } from '../../board/begunChange';
+import { beforeBrokenOff, noteChange } from '../../board/begunChange';
 import { NFCTierLevel } from '../../board/maps/boardTables';
 import { deluxeTierInstallerSettingsMap } from '../../board/maps/installerSettings';
 import { withSelfTestRequest, withStagedSettings } from '../../board/settingsImage';
@@ -41,7 +41,7 @@ async function writeSettings(change: (image: number[], tier: number) => number[]
   if (found.length < settingsLength) throw new Error("The board's settings were not read");
   const before = beforeBrokenOff('settings', found) ?? found;
   const image = [...before.slice(0, 2), ...change(before, NFCTierLevel.deluxe).slice(2, settingsLength)];
-  begin('settings', before, image);
+  noteChange('settings', before, image);
   await writeBlock(serial, places.settings, settingsPacket(image));
   await readBack(serial, places.settingsReply);
   return deluxeTierInstallerSettingsMap(image);

@@ -1,7 +1,7 @@
 import { findRecipeByNumber } from '@/core/data/recipes';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
-import { beforeBrokenOff, begin, brokenOff } from '../../board/begunChange';
+import { beforeBrokenOff, brokenOff, noteChange } from '../../board/begunChange';
 import { type FaultList, isDamaged, wholeRecipe } from '../../board/boardData';
 import { diagnosticsLayoutOf } from '../../board/maps/diagnostics';
 import type { HeaderInfo } from '../../board/maps/header';
@@ -55,7 +55,7 @@ const changeSettings = (change: (image: number[], tier: number) => number[], suc
   withSameBoard(async (tag, header) => {
     const image = await settingsToChange(tag, header);
     const installerSettings = updateCrc(change(image, header.compatibility));
-    begin('settings', image, installerSettings);
+    noteChange('settings', image, installerSettings);
     await writeSections(tag, header, { installerSettings });
   }, successMessage);
 
@@ -81,7 +81,7 @@ export const writeClearFaults = (list: FaultList) =>
     if (!check('diagnostics', image, tier)) await refuse(tag, 'damagedRecords');
     const cleared = list === 'recent' ? { recentFaults: zeros(7) } : { faultCounts: zeros(64) };
     const diagnostics = updateCrc(diagnosticsLayoutOf(tier).patch(image, cleared));
-    begin(list, image, diagnostics);
+    noteChange(list, image, diagnostics);
     await writeSections(tag, header, { diagnostics });
   });
 
