@@ -3,7 +3,6 @@ import { makeStore } from '@/app/store/makeStore';
 import { keepState } from '@/app/store/persistence';
 import { saveState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
-import { keyValueStore } from '@/platform/keyValueStore';
 import { secureStore } from '@/platform/secureStore';
 import type { DistributorLocation } from '../rest/distributorLocation';
 import { modelAPI } from '../rest/modelApi';
@@ -146,17 +145,16 @@ test('on a full phone a session lasts until the app ends, and never goes on unde
   await keepState(store);
   await auth.login('dwhitfield7', password);
   await saveState();
-  const full = () => Promise.reject(new Error('No space left'));
-  const record = jest.spyOn(keyValueStore, 'set').mockImplementation(full);
+  bench.set('disk', 'full');
   await auth.logout();
   await auth.login('mbauer1', password);
-  const tokens = jest.spyOn(secureStore, 'set').mockImplementation(full);
+  const tokens = jest.spyOn(secureStore, 'set').mockRejectedValue(new Error('No space left'));
   await refreshTokens();
   await refreshTokens();
   tokens.mockRestore();
   await refreshTokens();
   await saveState();
-  record.mockRestore();
+  bench.set('disk', 'fine');
 
   store = makeStore();
   await keepState(store);
