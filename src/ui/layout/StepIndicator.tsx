@@ -19,7 +19,7 @@ export const StepIndicator = ({ activeStep, maxSteps, title, style }: Props) => 
     accessible
     role="progressbar"
     aria-label={title}
-    aria-valuemin={1}
+    aria-valuemin={0}
     aria-valuemax={maxSteps}
     aria-valuenow={activeStep}
     style={[styles.bar, style]}

@@ -59,7 +59,15 @@ function Percent({ run, name }: { run: UpdateRun; name: string }) {
   const percent = useUpdateStatus(run, 'percent');
   if (percent === undefined) return <Pending />;
   return (
-    <View accessible role="progressbar" aria-label={name} aria-valuenow={percent} style={styles.progress}>
+    <View
+      accessible
+      role="progressbar"
+      aria-label={name}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
+      style={styles.progress}
+    >
       <Text size="h4" face="bold" tabular>
         {percent}%
       </Text>

@@ -9,7 +9,15 @@ const length = 2 * Math.PI * line.r;
 
 /** `name` is for screen readers. */
 export const ProgressRing = ({ percent, name }: { percent: number; name: string }) => (
-  <View accessible role="progressbar" aria-label={name} aria-valuenow={percent} style={styles.ring}>
+  <View
+    accessible
+    role="progressbar"
+    aria-label={name}
+    aria-valuemin={0}
+    aria-valuemax={100}
+    aria-valuenow={percent}
+    style={styles.ring}
+  >
     <View style={styles.fromTop}>
       <Svg width={size} height={size}>
         <Circle {...line} stroke={theme.colors.primaryLight[300]} />
