@@ -1,13 +1,14 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { t } from '@/core/texts/i18n';
 import { Button, ButtonType, SizeProps } from '@/ui/buttons/Button';
 import { Icon } from '@/ui/Icon';
+import { Announcement } from '@/ui/layout/Announcement';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 
 /** Says that a part of the page couldn't be loaded, while the rest goes on working. */
 export const ErrorBox = ({ onRetry }: { onRetry?: () => void }) => (
-  <View style={styles.row} accessibilityRole="alert" testID={t('shopMarlo.error')}>
+  <Announcement text={t('shopMarlo.error')} style={styles.row} testID={t('shopMarlo.error')}>
     <Icon name="alert-circle" size={20} color={theme.colors.red} />
     <Text size="p" color="red" style={styles.text}>
       {t('shopMarlo.error')}
@@ -20,7 +21,7 @@ export const ErrorBox = ({ onRetry }: { onRetry?: () => void }) => (
         onPress={onRetry}
       />
     )}
-  </View>
+  </Announcement>
 );
 
 const styles = StyleSheet.create({
