@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
+import { screenDimensions } from '@/ui/helpers/screenDimensions';
 import { Badge } from '@/ui/layout/Badge';
 import { Text } from '@/ui/Text';
 import { OnOffBadge } from '../reading/OnOffBadge';
@@ -32,7 +33,8 @@ export const PeriodHeadings = ({ isWide }: { isWide?: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // On the narrowest phones "Wednesday" wouldn't fit.
+  line: { flexDirection: 'row', alignItems: 'center', gap: screenDimensions.screenWidth < 360 ? 4 : 12 },
   headings: { justifyContent: 'flex-end' },
   name: { flex: 1 },
   status: { width: 44 },
