@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type ScrollViewProps, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useGetProductDetails } from '@/catalog/product/useGetProductDetails';
 import { constants } from '@/core/constants';
 import type { ScreenProps } from '@/core/navigation/mainStack';
@@ -9,6 +9,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { selectedAlerts } from '@/server/connectedSystems/selectors';
 import { useGetAlerts } from '@/server/connectedSystems/useConnectedSystemData';
+import { useRowsToDraw } from '@/ui/helpers/useRowsToDraw';
 import { Icon } from '@/ui/Icon';
 import { Select } from '@/ui/inputs/Select';
 import { Background } from '@/ui/layout/Background';
@@ -30,22 +31,12 @@ const severities = [
   { label: t(`${texts}.information`), value: t(`${texts}.informational_Value`) },
 ];
 
-/** There may be hundreds, and a slow phone would stand still while it draws them all. */
-const faultsAtOnce = 20;
-
 /** All faults of one product: a screen of its own, or a tab of `FaultsCategory`. */
 export function FaultsList({ route: { params } }: ScreenProps<typeof OrbisRoutes.FaultsList>) {
   const [severity, setSeverity] = useState(showAll);
-  const [limit, setLimit] = useState(faultsAtOnce);
-  const count = useAppSelector(selectedAlerts(params.type))?.length ?? 0;
+  const { limit, scrollProps } = useRowsToDraw(useAppSelector(selectedAlerts(params.type))?.length ?? 0);
   const { alertsLoading } = useGetAlerts();
   const { success } = useRefreshSystem();
-
-  const drawMore: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
-    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
-    const below = contentSize.height - contentOffset.y - layoutMeasurement.height;
-    if (limit < count && below < 2 * layoutMeasurement.height) setLimit(limit + faultsAtOnce);
-  };
 
   return (
     <>
@@ -53,7 +44,7 @@ export function FaultsList({ route: { params } }: ScreenProps<typeof OrbisRoutes
         ground={<Background yPosition={0.35} />}
         isLoading={alertsLoading}
         contentStyle={styles.page}
-        scrollProps={{ onScroll: drawMore, scrollEventThrottle: 50 }}
+        scrollProps={scrollProps}
       >
         <Text role="heading" size="h2" face="bold">
           {params.equipmentName || t('orbis.emptyState.emptyBusinessUnit')}

@@ -1,5 +1,5 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useRowsToDraw } from '../helpers/useRowsToDraw';
 import { Icon } from '../Icon';
 import { kitText } from '../kitTexts';
 import { Announcement } from '../layout/Announcement';
@@ -18,15 +18,12 @@ type Props = { suggestions: Suggestion[]; onPress: (label: string) => void; erro
 
 const { colors } = theme;
 
-/** Rows drawn at once; more follow when the end of them comes into view. */
-const batch = 20;
-
 const textOf = ({ category, label }: Suggestion) =>
   category === 'model' || category === 'serial' ? `${kitText(`search.${category}`)} #: ${label}` : label;
 
 /** The panel under a search box: earlier searches, or what has been found so far. */
 export function SearchList({ suggestions, onPress, error }: Props) {
-  const [drawn, setDrawn] = useState(batch);
+  const { limit, scrollProps } = useRowsToDraw(suggestions.length);
 
   return (
     <View style={styles.panel}>
@@ -35,13 +32,9 @@ export function SearchList({ suggestions, onPress, error }: Props) {
         bounces={false}
         nestedScrollEnabled
         keyboardShouldPersistTaps="always"
-        scrollEventThrottle={50}
-        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {
-          const below = contentSize.height - layoutMeasurement.height - contentOffset.y;
-          if (below < layoutMeasurement.height && drawn < suggestions.length) setDrawn(drawn + batch);
-        }}
+        {...scrollProps}
       >
-        {suggestions.slice(0, drawn).map((suggestion, row) => (
+        {suggestions.slice(0, limit).map((suggestion, row) => (
           <Pressable
             key={`${suggestion.category}-${suggestion.label}-${row}`}
             accessibilityRole="button"
