@@ -56,3 +56,18 @@ test.each([
     expect(asked).toHaveBeenCalledTimes(2);
   },
 );
+
+test('what a screen asks because its last question was given up is asked anew, too', async () => {
+  const store = makeStore();
+  const asked = jest.fn<Promise<{ data: string }> | { data: string }, []>(() => ({ data: 'the next user' }));
+  asked.mockReturnValueOnce(never).mockReturnValueOnce(never);
+  const { customer } = modelAPI.injectEndpoints({
+    endpoints: (build) => ({ customer: build.query<string, string>({ queryFn: asked }) }),
+    overrideExisting: true,
+  }).endpoints;
+  void store.dispatch(customer.initiate('by model')).then(() => store.dispatch(customer.initiate('by series')));
+  await clearServerData();
+  askAgain();
+  await jest.advanceTimersByTimeAsync(20);
+  expect(customer.select('by series')(store.getState()).data).toBe('the next user');
+});

@@ -1,14 +1,18 @@
 import { dispatch } from '@/core/store/storeAccess';
 import { graphqlClient } from './connectedSystems/client';
 import { setCancelConnectionTimer } from './connectedSystems/connectedSystemsSlice';
-import { forgetServerData, giveUpLookUps, openQuestions, type Question } from './serverData';
+import { forgetServerData, openQuestions, type Question, runningLookUps } from './serverData';
 
 let unanswered: Question[] = [];
 
 /** Called at every sign-in, so that nobody sees the customers of the user before. Jobs and histories stay. */
 export async function clearServerData() {
-  // One that goes on would be joined by whoever asks next, and find no place for its answer.
-  await giveUpLookUps();
+  // One that goes on would be joined by whoever asks next, and find no place for its answer. When one ends, its screen
+  // may ask something else at once.
+  for (let running = runningLookUps(); running.length > 0; running = runningLookUps()) {
+    for (const lookUp of running) lookUp.abort();
+    await Promise.all(running);
+  }
   unanswered.push(...openQuestions());
   dispatch(setCancelConnectionTimer(undefined));
   dispatch(forgetServerData());

@@ -50,7 +50,7 @@ export function resendable<Query extends BaseQueryFn>(query: Query) {
   const send: BaseQueryFn = async (request, api, options) => {
     const { queryCacheKey: key, signal } = api;
     if (!key) return query(request, api, options);
-    for (;;) {
+    while (!signal.aborted) {
       const attempt = new AbortController();
       signal.addEventListener('abort', () => attempt.abort());
       const { promise: askedAnew, resolve: sendAnew } = Promise.withResolvers<void>();
@@ -62,6 +62,7 @@ export function resendable<Query extends BaseQueryFn>(query: Query) {
       if (answer) return answer;
       attempt.abort();
     }
+    return { error: 'Given up' };
   };
   return send as Query;
 }
@@ -87,13 +88,11 @@ export const endHangingLookUps: Middleware<object, RootState, AppDispatch> = (st
   return result;
 };
 
-/** Ends all look-ups, also those that open screens wait for. */
-export async function giveUpLookUps() {
-  type LookUp = Promise<unknown> & { abort: () => void };
-  const running = serverApis.flatMap(({ util }) => dispatch(util.getRunningQueriesThunk()) as unknown as LookUp[]);
-  for (const lookUp of running) lookUp.abort();
-  await Promise.all(running);
-}
+type LookUp = Promise<unknown> & { abort: () => void };
+
+/** All look-ups that are under way, also those that open screens wait for. */
+export const runningLookUps = () =>
+  serverApis.flatMap(({ util }) => dispatch(util.getRunningQueriesThunk()) as unknown as LookUp[]);
 
 /** What open screens have asked the servers. */
 export function openQuestions() {

@@ -177,6 +177,15 @@ test.each([
     () => jest.spyOn(navigation, 'currentRoute').mockReturnValue('Product'),
     'data',
   ],
+  [
+    'a look-up that was left right after a second tap',
+    '/apps/serial/',
+    (hanging: Search) => {
+      void hanging.refetch();
+      hanging.unsubscribe();
+    },
+    'error',
+  ],
   ['the grant', '/grants/access', (hanging: Search) => hanging.unsubscribe(), 'error'],
 ])('%s hangs: all who wait get what the next one finds, and nobody an alert', async (_, path, goOn, outcome) => {
   await simulator.set({ faults: [{ path, silent: true, times: 1 }] });
@@ -185,6 +194,7 @@ test.each([
   goOn(hanging);
   expect((await searchSerial('1234A56789')).data?.suggestedResults).toHaveLength(1);
   expect(await hanging).toHaveProperty(outcome);
+  expect((await paths()).filter((sent) => sent.includes(path))).toHaveLength(1);
   expect(alerts).toEqual([]);
   jest.restoreAllMocks();
 });
