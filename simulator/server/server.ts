@@ -140,8 +140,10 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
     outgoing.end(body);
   }
 
+  // Whoever was too busy to see an idle connection end would lose the next request on it.
+  const keepAliveTimeout = 600_000;
   // An address that can't be decoded, or a request that breaks off, must not end the process.
-  const server = createServer((incoming, outgoing) =>
+  const server = createServer({ keepAliveTimeout }, (incoming, outgoing) =>
     serve(incoming, outgoing).catch((error) => {
       if (!outgoing.headersSent) outgoing.writeHead(400, { 'content-type': 'text/plain' });
       outgoing.end(String(error));
