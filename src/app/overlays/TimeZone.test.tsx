@@ -14,7 +14,12 @@ test('times follow the phone into another zone, though its engine keeps the old 
   await render(<TimeZone />);
   expect(shown()).toBe('12:11 AM EST');
 
+  const comeBack = () => act(() => phases.mock.calls.forEach(([, tell]) => void tell('active')));
   isIn('America/Chicago');
-  await act(() => phases.mock.calls.forEach(([, tell]) => void tell('active')));
+  await comeBack();
   expect(shown()).toBe('11:11 PM CST');
+
+  isIn('GMT+01:00');
+  await comeBack();
+  expect(shown()).toMatch(/^\d+:11 [AP]M/);
 });
