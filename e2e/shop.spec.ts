@@ -1,5 +1,6 @@
 /** A technician finds a part in the shop and sees its price. */
 import { expect, type Server, test } from './fixtures.ts';
+import { openDrawer, signIn } from './steps/account.ts';
 import { blowerMotor, dragPicture, enlargePicture, openShop, scrollTo, withShop } from './steps/shop.ts';
 
 const failure = 'An error has occurred while retrieving data, please try again later.';
@@ -66,6 +67,21 @@ test('all products come twelve at a time, each once, also after a page has faile
   await expect(phone.byId('productCard')).toHaveCount(30);
   await expect(phone.see('Show More')).toBeHidden();
   await expect(phone.byId('placeholderPicture').and(page.locator('[data-testid=productCard] *'))).toHaveCount(2);
+});
+
+test('products that were still loading when a sign-in failed come after it', async ({ phone, server }) => {
+  await phone.open('onboardedGuest', withShop);
+  await phone.goTo('Home');
+  await server.set({ faults: [{ path: '/shop/admin', silent: true, times: 1 }] });
+  await phone.goTo('ShopMarloProducts');
+  await expect.poll(() => server.requests('/shop/admin')).toHaveLength(1);
+  await openDrawer(phone);
+  await phone.tap('Sign In');
+  await server.set({ faults: [{ path: '/user/auth/status', status: 503 }] });
+  await signIn(phone);
+  await phone.tap('OK');
+  await phone.back();
+  await expect(phone.see('30 results')).toBeVisible();
 });
 
 test('a product has variants, a checked quantity, a large picture and a description', async ({ phone, page }) => {
