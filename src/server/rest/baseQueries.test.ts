@@ -92,9 +92,19 @@ describe('with the app token', () => {
     expect(await paths()).toEqual(['/auth/realms/hvac/tokens/grants/access', '/apps/serial/1234A56789']);
   });
 
+  const loseRequests = (count: number) => {
+    const sent = jest.spyOn(globalThis, 'fetch');
+    for (let lost = 0; lost < count; lost++) sent.mockRejectedValueOnce(new DOMException('', 'AbortError'));
+  };
+
+  test('a grant that gets lost is asked for once more', async () => {
+    loseRequests(1);
+    expect((await searchSerial('1234A56789')).data?.suggestedResults).toHaveLength(1);
+  });
+
   test.each([
     ['is refused', () => simulator.set({ refuseGrant: true })],
-    ['times out', () => jest.spyOn(globalThis, 'fetch').mockRejectedValueOnce(new DOMException('', 'AbortError'))],
+    ['times out twice', () => loseRequests(2)],
   ])('a grant that %s lets the request go out; its refusal is told and asked again next time', async (_, spoil) => {
     await spoil();
     expect(await searchSerial('1234A56789')).toHaveProperty('error');
@@ -157,11 +167,11 @@ test('a "not found" is asked again', async () => {
 test('a failure is told only on the screen that asked, and while it still waits', async () => {
   await dispatch(getToken());
   await simulator.set({ faults: [{ status: 502 }] });
-  const screen = jest.spyOn(navigation, 'currentRoute').mockReturnValue('Product');
+  const screen = jest.spyOn(navigation, 'currentVisit').mockReturnValue('Product-1');
   const closed = searchSerial('1234A56789');
   closed.unsubscribe();
   const covered = searchSerial('1234B56789');
-  screen.mockReturnValue('Parts');
+  screen.mockReturnValue('Product-2');
   const open = searchSerial('1234C56789');
   for (const search of [closed, covered, open]) expect(await search).toHaveProperty('error');
   expect(alerts).toHaveLength(1);

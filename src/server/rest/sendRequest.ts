@@ -46,7 +46,12 @@ export async function send<T>(
 
 export const get = <T>(url: string, headers: Record<string, string>) => send(url, { headers }, readBody) as Promise<T>;
 
-export const post = <T>(url: string, headers: Record<string, string>, body: string, signal?: AbortSignal) =>
-  send(url, { method: 'POST', headers, body, signal }, readBody) as Promise<T>;
+export const post = <T>(
+  url: string,
+  headers: Record<string, string>,
+  body: string,
+  signal?: AbortSignal,
+  timeout?: number,
+) => send(url, { method: 'POST', headers, body, signal, timeout }, readBody) as Promise<T>;
 
 export const formOf = (fields: Record<string, string>) => new URLSearchParams(fields).toString();
