@@ -1,6 +1,6 @@
 import { createAction, isRejected, type Middleware, type PayloadAction } from '@reduxjs/toolkit';
 import type { BaseQueryFn } from '@reduxjs/toolkit/query';
-import { currentRoute } from '@/core/navigation/navigate';
+import { currentVisit } from '@/core/navigation/navigate';
 import type { RootState } from '@/core/store/rootState';
 import { type AppDispatch, dispatch, getState } from '@/core/store/storeAccess';
 
@@ -54,7 +54,7 @@ export function resendable<Query extends BaseQueryFn>(query: Query) {
       const attempt = new AbortController();
       signal.addEventListener('abort', () => attempt.abort());
       const { promise: askedAnew, resolve: sendAnew } = Promise.withResolvers<void>();
-      const lookUp = { sender: currentRoute(), sendAnew };
+      const lookUp = { sender: currentVisit(), sendAnew };
       underWay.set(key, lookUp);
       const answer = await Promise.race([askedAnew, query(request, { ...api, signal: attempt.signal }, options)]);
       // The place of a look-up that was given up may be another's by now.
@@ -75,7 +75,7 @@ export const endHangingLookUps: Middleware<object, RootState, AppDispatch> = (st
   if (isRejected(action) && action.meta.condition) {
     const { queryCacheKey, forceRefetch } = action.meta.arg as { queryCacheKey: string; forceRefetch?: boolean };
     const joined = underWay.get(queryCacheKey);
-    if (forceRefetch || joined?.sender !== currentRoute()) joined?.sendAnew();
+    if (forceRefetch || joined?.sender !== currentVisit()) joined?.sendAnew();
   }
   const result = next(action);
   for (const { reducerPath, internalActions, util } of serverApis) {

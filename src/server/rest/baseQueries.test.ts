@@ -184,7 +184,7 @@ test.each([
   [
     'a look-up of the screen below',
     '/apps/serial/',
-    () => jest.spyOn(navigation, 'currentRoute').mockReturnValue('Product'),
+    () => jest.spyOn(navigation, 'currentVisit').mockReturnValue('Product-1'),
     'data',
   ],
   [

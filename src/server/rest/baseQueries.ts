@@ -8,7 +8,7 @@ import type {
 } from '@reduxjs/toolkit/query';
 import { fetchBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
-import { currentRoute } from '@/core/navigation/navigate';
+import { currentVisit } from '@/core/navigation/navigate';
 import { getState } from '@/core/store/storeAccess';
 import { isConnected } from '@/platform/network';
 import { resendable } from '../serverData';
@@ -55,8 +55,8 @@ function queryWith(baseUrl: string, readToken: () => string | null, appId = ''):
 
 /** Tells later on whether the user still sees a screen that waits for the answer. An alert is for nobody else. */
 function watchAsker({ signal }: BaseQueryApi) {
-  const screen = currentRoute();
-  return () => (!screen || currentRoute() === screen) && !signal.aborted;
+  const visit = currentVisit();
+  return () => (!visit || currentVisit() === visit) && !signal.aborted;
 }
 
 export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): RestQuery {
