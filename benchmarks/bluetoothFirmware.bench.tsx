@@ -60,7 +60,7 @@ test('a deluxe board', async () => {
   bench.run('forgetModuleCommands');
   dispatch(setNfcAllStagedData({ highCoolMode: { id: 'highCoolMode', label: '', value: 12, order: 3 } }));
   await writeDeluxeInstallerSettings();
-  figure('Change one of its settings: commands', sentCommands().length, 20);
+  figure('Change one of its settings: commands', sentCommands().length, 21);
 });
 
 test('the transfer of a file of 200 chunks', async () => {

@@ -91,7 +91,7 @@ function signedIn(username: string, { query, headers }: SimRequest, more: object
   return {
     root: record({ user, ...work(`http://${headers.host}`) }),
     'secure:idToken': issueToken('id', username, lives.idTokenLife, { aud: 'development-client', ...claimsOf(person) }),
-    'secure:refreshToken': issueToken('refresh', username, lives.refreshTokenLife),
+    'secure:refreshToken': `${issueToken('refresh', username, lives.refreshTokenLife)}\n${profile.userId}`,
   };
 }
 

@@ -27,8 +27,7 @@ export async function forgetRefreshToken() {
 /** Whether the session of a stored record can go on. A storage that fails may still hold the token. */
 export async function mayHoldRefreshTokenOf(userId = '') {
   try {
-    // Earlier versions of the app stored no id.
-    const [token, owner = userId] = (await secureStore.get(key))?.split('\n') ?? [];
+    const [token, owner = ''] = (await secureStore.get(key))?.split('\n') ?? [];
     return Boolean(token) && owner === userId;
   } catch {
     return true;
