@@ -1,18 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { kitText } from '../kitTexts';
 import { theme } from '../theme/theme';
+import { progressRole } from './progressRole';
 
 /** How far a flow over several screens has come. It stands right under the header. */
 export const CustomStatusBar = ({ progressPercent }: { progressPercent: number }) => (
-  <View
-    accessible
-    role="progressbar"
-    aria-label={kitText('a11y.progress')}
-    aria-valuemin={0}
-    aria-valuemax={100}
-    aria-valuenow={progressPercent}
-    style={styles.strip}
-  >
+  <View {...progressRole(kitText('a11y.progress'), progressPercent)} style={styles.strip}>
     <View testID="progressBar" style={[styles.bar, { width: `${progressPercent}%` }]} />
   </View>
 );

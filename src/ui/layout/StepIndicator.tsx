@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 import { theme } from '../theme/theme';
+import { progressRole } from './progressRole';
 
 type Props = {
   /** Number of the current step; the first is 1. */
@@ -15,15 +16,7 @@ const { colors, spacing } = theme;
 
 /** How far one is in a series of steps: ticks, the current step with its name, and what is still to come. */
 export const StepIndicator = ({ activeStep, maxSteps, title, style }: Props) => (
-  <View
-    accessible
-    role="progressbar"
-    aria-label={title}
-    aria-valuemin={0}
-    aria-valuemax={maxSteps}
-    aria-valuenow={activeStep}
-    style={[styles.bar, style]}
-  >
+  <View {...progressRole(title, activeStep, maxSteps)} style={[styles.bar, style]}>
     <View style={[styles.group, styles.left]}>
       {Array.from({ length: activeStep - 1 }, (_, step) => (
         <View key={`completed-step-${step}`} style={[styles.circle, styles.complete]} testID="complete">

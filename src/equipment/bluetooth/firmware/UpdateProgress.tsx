@@ -3,6 +3,7 @@ import { useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { t } from '@/core/texts/i18n';
 import { Icon } from '@/ui/Icon';
+import { progressRole } from '@/ui/layout/progressRole';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { type UpdateRun, type UpdateStatus, updateSteps } from './updateRun';
@@ -59,15 +60,7 @@ function Percent({ run, name }: { run: UpdateRun; name: string }) {
   const percent = useUpdateStatus(run, 'percent');
   if (percent === undefined) return <Pending />;
   return (
-    <View
-      accessible
-      role="progressbar"
-      aria-label={name}
-      aria-valuemin={0}
-      aria-valuemax={100}
-      aria-valuenow={percent}
-      style={styles.progress}
-    >
+    <View {...progressRole(name, percent)} style={styles.progress}>
       <Text size="h4" face="bold" tabular>
         {percent}%
       </Text>

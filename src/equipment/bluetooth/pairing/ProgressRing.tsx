@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
+import { progressRole } from '@/ui/layout/progressRole';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 
@@ -9,15 +10,7 @@ const length = 2 * Math.PI * line.r;
 
 /** `name` is for screen readers. */
 export const ProgressRing = ({ percent, name }: { percent: number; name: string }) => (
-  <View
-    accessible
-    role="progressbar"
-    aria-label={name}
-    aria-valuemin={0}
-    aria-valuemax={100}
-    aria-valuenow={percent}
-    style={styles.ring}
-  >
+  <View {...progressRole(name, percent)} style={styles.ring}>
     <View style={styles.fromTop}>
       <Svg width={size} height={size}>
         <Circle {...line} stroke={theme.colors.primaryLight[300]} />
