@@ -515,14 +515,21 @@ describe('a damaged board', () => {
     expect(settings()).toEqual({ ...before, orientation: 0 });
   });
 
-  test('keeps what was set at the furnace after a change broke off', async () => {
+  test.each([
+    ['after a change broke off', [11]],
+    ['and then put back, after each of two attempts broke off', [11, 17]],
+  ])('keeps what was set at the furnace %s', async (_, values) => {
     await fullRead();
     stage({ orientation: 0 });
-    bench.set('pullAwayAfter', 20);
-    await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
-    withBoard((board) => board.write('installerSettings', updateCrc(section('installerSettings').with(4, 11))));
+    for (const highCoolMode of values) {
+      bench.set('pullAwayAfter', 20);
+      await expect(writeInstallerSettings()).rejects.toMatchObject({ error: 'write' });
+      withBoard((board) =>
+        board.write('installerSettings', updateCrc(section('installerSettings').with(4, highCoolMode))),
+      );
+    }
     await writeInstallerSettings();
-    expect(settings()).toMatchObject({ highCoolMode: 11, orientation: 0 });
+    expect(settings()).toMatchObject({ highCoolMode: values.at(-1), orientation: 0 });
   });
 
   test('gets no CRC over half-cleared counts when its recent faults are cleared', async () => {
