@@ -13,7 +13,7 @@ export type Fault = {
   html?: boolean;
   /** Never answers. */
   silent?: boolean;
-  /** With `operation`, on the connected systems: it is carried out all the same, and only its answer is lost. */
+  /** The request is carried out all the same, and only its answer is lost. */
   isCarriedOut?: boolean;
   /** The body, word for word. */
   text?: string;
@@ -58,14 +58,14 @@ export function faultForOperation(field: string, names: unknown[]) {
   return fault && { ...operationAnswer(fault, field), isCarriedOut: fault.isCarriedOut };
 }
 
-export function faultFor(path: string): Answer | undefined {
-  const fault = takeFault((each) => !each.operation && path.includes(each.path ?? ''));
-  if (!fault) return undefined;
-  if (fault.silent) return { silent: true };
-  const status = fault.status ?? 500;
-  if (fault.text !== undefined) return { status, text: fault.text };
-  if (fault.html) {
-    return { status, text: `<html><body>${status}</body></html>`, headers: { 'content-type': 'text/html' } };
-  }
+function pathAnswer({ silent, status = 500, text, html }: Fault): Answer {
+  if (silent) return { silent: true };
+  if (text !== undefined) return { status, text };
+  if (html) return { status, text: `<html><body>${status}</body></html>`, headers: { 'content-type': 'text/html' } };
   return { status, json: { message: `Simulated ${status}` } };
+}
+
+export function faultFor(path: string) {
+  const fault = takeFault((each) => !each.operation && path.includes(each.path ?? ''));
+  return fault && { ...pathAnswer(fault), isCarriedOut: fault.isCarriedOut };
 }

@@ -80,16 +80,15 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
     );
     if (!found) return status(404);
     const isOwn = request.path.startsWith('/sim/');
-    if (!isOwn) {
-      if (control.slow) await wait(control.slow);
-      const fault = faultFor(request.path);
-      if (fault) return fault;
-    }
+    if (!isOwn && control.slow) await wait(control.slow);
+    const fault = isOwn ? undefined : faultFor(request.path);
+    if (fault && !fault.isCarriedOut) return fault;
     const groups = found.pattern.exec({ pathname: request.path })?.pathname.groups ?? {};
     const params = Object.fromEntries(
       Object.entries(groups).map(([name, value]) => [name, decodeURIComponent(value ?? '')]),
     );
-    return found.answer({ ...request, params });
+    const given = await found.answer({ ...request, params });
+    return fault ?? given;
   }
 
   async function serve(incoming: IncomingMessage, outgoing: ServerResponse) {

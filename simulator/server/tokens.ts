@@ -7,7 +7,13 @@ import { type Answer, type SimRequest, status } from './http.ts';
 type Claims = { sub: string; exp: number; jti: string; use: 'app' | 'id' | 'access' | 'refresh' };
 
 /** How long tokens last, in seconds. */
-export const lives = addSwitches({ appTokenLife: 1800, idTokenLife: 3600, refreshTokenLife: 90 * 24 * 3600 });
+export const lives = addSwitches({
+  appTokenLife: 1800,
+  idTokenLife: 3600,
+  refreshTokenLife: 90 * 24 * 3600,
+  /** From the first use on: the answer with the next token may get lost. */
+  usedRefreshTokenLife: 30,
+});
 
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const signatureOf = (text: string) => createHmac('sha256', 'simulated servers').update(text).digest('base64url');

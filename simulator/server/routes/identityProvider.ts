@@ -12,7 +12,11 @@ const issuer = '/oauth2/default/v1';
 /** Session tokens and codes are good for one request. */
 const sessions = new Map<string, Person>();
 const codes = new Map<string, { person: Person; challenge?: string; redirectUri?: string; nonce?: string }>();
-const usedRefreshTokens = new Set<string>();
+/** When each was used first. */
+const usedRefreshTokens = new Map<string, number>();
+
+const isUsedUp = (id: string) =>
+  Date.now() - (usedRefreshTokens.get(id) ?? Number.POSITIVE_INFINITY) >= lives.usedRefreshTokenLife * 1000;
 
 const take = <T>(map: Map<string, T>, key = '') => {
   const value = map.get(key);
@@ -83,10 +87,10 @@ function grantTokens({ form }: SimRequest) {
   if (form.grant_type === 'refresh_token') {
     const claims = readToken('refresh', form.refresh_token);
     const person = findPerson(claims?.sub);
-    if (!claims || !person || usedRefreshTokens.has(claims.jti)) {
+    if (!claims || !person || isUsedUp(claims.jti)) {
       return refused('invalid_grant', 'The refresh token is invalid or expired.');
     }
-    usedRefreshTokens.add(claims.jti);
+    if (!usedRefreshTokens.has(claims.jti)) usedRefreshTokens.set(claims.jti, Date.now());
     return tokensFor(person);
   }
   return refused('unsupported_grant_type', 'Unknown grant');
@@ -95,7 +99,7 @@ function grantTokens({ form }: SimRequest) {
 function introspect({ form }: SimRequest) {
   if (form.client_id !== clientId) return refused('invalid_client', 'Unknown client', 401);
   const claims = readToken(form.token_type_hint === 'refresh_token' ? 'refresh' : 'id', form.token);
-  const isActive = claims && !usedRefreshTokens.has(claims.jti);
+  const isActive = claims && !isUsedUp(claims.jti);
   return { json: isActive ? { active: true, exp: claims.exp, sub: claims.sub } : { active: false } };
 }
 

@@ -220,6 +220,24 @@ describe('with the user’s token', () => {
     expect(store.getState().user.idTokenExpiration).toBeGreaterThan(seconds() + 3000);
   });
 
+  /** The server acts, but the phone never learns of it. */
+  const loseAnswer = (count: number): void =>
+    simulator.beforeNextAnswer(() => {
+      if (count > 1) return loseAnswer(count - 1);
+      throw new TypeError('Network request failed');
+    });
+
+  test.each([
+    ['the new tokens', 1],
+    ['how long the refresh token lasts', 2],
+    ['how long the ID token lasts', 3],
+  ])('a refresh whose answer about %s gets lost asks for it once more', async (_, count) => {
+    await openSession(60);
+    loseAnswer(count);
+    expect((await searchDocuments('furnace')).data?.documents?.count).toBeGreaterThan(0);
+    expect(await paths()).toHaveLength(5);
+  });
+
   test.each([
     ['in exactly ten minutes', 600_000, true],
     ['a moment later', 600_001, false],
@@ -321,15 +339,20 @@ describe('with the user’s token', () => {
     expect(localStorage.getItem('secure:refreshToken')).toBe(refreshToken);
   });
 
-  test('a refresh that outlives its session leaves nothing behind', async () => {
+  test.each([
+    ['comes', () => {}],
+    ['gets lost', () => Promise.reject(new TypeError('Network request failed'))],
+  ])('a refresh whose answer %s after a sign-out leaves nothing behind, and is not repeated', async (_, goOn) => {
     await openSession(60);
     dispatch(setUserDetails({ userId: 'A' } as never));
     simulator.beforeNextAnswer(async () => {
       await dispatch(oktaAuthApi.endpoints.clearTokens.initiate());
       dispatch(setUserDetails(null));
       dispatch(setIDToken(null));
+      await goOn();
     });
     await expect(getIdToken()).rejects.toBeTruthy();
+    expect(await paths()).toHaveLength(1);
     expect(store.getState().user.idToken).toBeNull();
     expect(localStorage.getItem('secure:refreshToken')).toBeNull();
   });

@@ -54,4 +54,21 @@ export const post = <T>(
   timeout?: number,
 ) => send(url, { method: 'POST', headers, body, signal, timeout }, readBody) as Promise<T>;
 
+/**
+ * For a request that may arrive twice, and whose small answer many wait for: when that takes ten seconds it has got lost,
+ * and is asked for once more. An identity provider takes a used refresh token again for about half a minute. Both tries
+ * end before, so that a Retry can still save the session.
+ */
+export async function askTwice<Answer>(
+  ask: (timeout: number) => Promise<Answer>,
+  isWanted: () => boolean | Promise<boolean> = () => true,
+) {
+  try {
+    return await ask(10_000);
+  } catch (error) {
+    if (error instanceof RequestError || !(await isWanted())) throw error;
+    return await ask(15_000);
+  }
+}
+
 export const formOf = (fields: Record<string, string>) => new URLSearchParams(fields).toString();

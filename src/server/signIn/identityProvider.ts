@@ -6,7 +6,7 @@ import { createApi, fakeBaseQuery } from '@reduxjs/toolkit/query/react';
 import { config } from '@/core/configuration/config';
 import type { RootState } from '@/core/store/rootState';
 import { authorize, randomBytes, sha256 } from '@/platform/identityProvider';
-import { formOf, post, RequestError } from '../rest/sendRequest';
+import { askTwice, formOf, post, RequestError } from '../rest/sendRequest';
 import type { UserState } from '../user/userSlice';
 import { forgetRefreshToken, getRefreshToken, keepRefreshToken } from './refreshToken';
 import { signInSettings } from './signInSettings';
@@ -19,11 +19,13 @@ export const refusals = { wrongPassword: 'E0000004', sessionOver: 'invalid_grant
 
 type Tokens = { access_token: string; id_token: string; refresh_token?: string };
 
-const postForm = <T>(path: string, fields: Record<string, string>) =>
+const postForm = <T>(path: string, fields: Record<string, string>, timeout?: number) =>
   post<T>(
     `${issuer}/v1/${path}`,
     { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
     formOf({ client_id: clientId, ...fields }),
+    undefined,
+    timeout,
   );
 
 /** The provider's word on a password: a token that is good for one authorize request. */
@@ -77,10 +79,10 @@ async function fetchTokens(sessionToken: string) {
 /** When a token stops being valid, in whole seconds since 1970 by the provider's clock. */
 async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | undefined) {
   if (!token) throw new Error('Nobody is signed in');
-  const { active, exp } = await postForm<{ active: boolean; exp?: number }>('introspect', {
-    token,
-    token_type_hint: kind,
-  });
+  const fields = { token, token_type_hint: kind };
+  const { active, exp } = await askTwice((timeout) =>
+    postForm<{ active: boolean; exp?: number }>('introspect', fields, timeout),
+  );
   if (!active || !exp) throw new Error(`The ${kind} is not valid`);
   return exp;
 }
@@ -98,23 +100,22 @@ async function refresh({ idToken, idTokenExpiration, userDetails }: UserState) {
   const used = await getRefreshToken();
   // A backup brings the user to a new phone, but not the protected storage.
   if (!used) throw sessionOver('There is no refresh token');
+  /** Once somebody has signed out or in, the answer belongs to nobody any more. */
+  const isHeld = async () => (await getRefreshToken()) === used;
   // Without `scope` the provider renews what it has granted, which may be less than was asked for.
+  const fields = { grant_type: 'refresh_token', refresh_token: used };
   const {
     access_token,
     id_token,
     refresh_token = used,
-  } = await postForm<Tokens>('token', {
-    grant_type: 'refresh_token',
-    refresh_token: used,
-  });
+  } = await askTwice((timeout) => postForm<Tokens>('token', fields, timeout), isHeld);
   // A provider that renews no ID tokens won't do so at the next try: the session lasts as long as the held one.
   const isExpired = (idTokenExpiration ?? 0) * 1000 <= Date.now();
   if (access_token && !id_token && isExpired) throw sessionOver('There is no new ID token');
   // Throws when there is no ID token, as in a page that some network sends in place of the answer.
   const { sub } = readTokenClaims(id_token);
   if (idToken && sub !== readTokenClaims(idToken).sub) throw sessionOver("The ID token is another user's");
-  // Somebody signed out or in while the answer was on its way: it belongs to nobody any more.
-  if ((await getRefreshToken()) !== used) throw new Error('The session has ended');
+  if (!(await isHeld())) throw new Error('The session has ended');
   await keepRefreshToken(refresh_token, userDetails?.userId);
   return id_token;
 }

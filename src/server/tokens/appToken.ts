@@ -4,7 +4,7 @@ import { config } from '@/core/configuration/config';
 import { currentVisit } from '@/core/navigation/navigate';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { formOf, post, RequestError } from '../rest/sendRequest';
+import { askTwice, formOf, post } from '../rest/sendRequest';
 
 export type ApiAuthState = {
   token: string | null;
@@ -28,7 +28,7 @@ export const initialAuthState: ApiAuthState = {
 type Grant = { access_token: string; expires_in: number };
 
 export const getToken = createAsyncThunk('apiAuth/getToken', async (_: undefined, { signal }) => {
-  const ask = (timeout?: number) =>
+  const ask = (timeout: number) =>
     post<Grant>(
       config.API_HOST + config.API_ENDPOINTS.AUTHORIZATION,
       {
@@ -43,10 +43,8 @@ export const getToken = createAsyncThunk('apiAuth/getToken', async (_: undefined
       signal,
       timeout,
     );
-  // All requests wait for it. So small an answer that takes ten seconds has got lost, and is asked for once more.
-  const grant = await ask(10_000)
-    .catch((error) => (error instanceof RequestError || signal.aborted ? null : ask()))
-    .catch(() => null); // a time-out would count as given up, and be repeated for ever
+  // A time-out would count as given up, and be repeated for ever.
+  const grant = await askTwice(ask, () => !signal.aborted).catch(() => null);
   if (!grant?.access_token) throw new Error('The grant holds no token');
   return { ...grant, expires: Date.now() + grant.expires_in * 1000 };
 });
