@@ -1,6 +1,6 @@
 import { config } from '@/core/configuration/config';
 import { post } from '@/server/rest/sendRequest';
-import { currentAppToken } from '@/server/tokens/appToken';
+import { currentAppToken, noticeRefusal } from '@/server/tokens/appToken';
 
 type Mail = {
   toEmail: string;
@@ -28,5 +28,5 @@ export async function sendMail({ toEmail, fromEmail, fromName, subject, body, te
       template: template || 'Contact_Wrenchtool',
       values: Object.entries(values).map(([key, value]) => ({ key, value })),
     }),
-  );
+  ).catch(noticeRefusal);
 }

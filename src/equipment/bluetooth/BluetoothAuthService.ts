@@ -2,7 +2,7 @@
 import { buildConfiguration } from '@/platform/buildConfiguration';
 import { deviceInfo } from '@/platform/deviceInfo';
 import { get, post } from '@/server/rest/sendRequest';
-import { currentAppToken } from '@/server/tokens/appToken';
+import { currentAppToken, noticeRefusal } from '@/server/tokens/appToken';
 
 const service = `${buildConfiguration.VANTREL_AUTH_KEY_API_URL ?? ''}/bluetooth-auth`;
 const environment = buildConfiguration.BLUETOOTH_AUTH_API_ENV ?? '';
@@ -11,7 +11,7 @@ export const BluetoothAuthService = {
   /** `token` is the app token. */
   async getKey(username: string, token: string): Promise<string | undefined> {
     const headers = { Authorization: `Bearer ${token}`, username, deviceid: await deviceInfo.deviceId() };
-    const answer = await get<{ Code?: string } | null>(`${service}/${environment}`, headers);
+    const answer = await get<{ Code?: string } | null>(`${service}/${environment}`, headers).catch(noticeRefusal);
     return answer?.Code;
   },
 
@@ -21,6 +21,6 @@ export const BluetoothAuthService = {
       `${service}/create-device-info/${environment}`,
       { Authorization: `Bearer ${await currentAppToken()}`, 'Content-Type': 'application/json' },
       JSON.stringify([{ DeviceName, Description, GPSLatitude, GPSLongitude }]),
-    );
+    ).catch(noticeRefusal);
   },
 };

@@ -1,19 +1,22 @@
 import { simulator } from '../../../test/simulator';
 import { gql } from '@apollo/client';
+import { sendMail } from '@/account/deletion/sendMail';
 import { makeStore } from '@/app/store/makeStore';
 import * as navigation from '@/core/navigation/navigate';
 import { dispatch, getState } from '@/core/store/storeAccess';
+import { BluetoothAuthService } from '@/equipment/bluetooth/BluetoothAuthService';
 import { bench } from '@/platform/bench.web';
 import { showAlert } from '@/ui/dialogs/alert';
 import { graphqlClient } from '../connectedSystems/client';
 import { oktaAuthApi } from '../signIn/identityProvider';
 import { keepRefreshToken } from '../signIn/refreshToken';
-import { getToken } from '../tokens/appToken';
+import { currentAppToken, getToken } from '../tokens/appToken';
 import { getIdToken } from '../tokens/idToken';
 import { setIDToken, setIdTokenExpiration, setRefreshTokenExpire, setUserDetails } from '../user/userSlice';
 import { catalogAuthAPI } from './catalogApi';
 import { documentsAuthAPI, documentsPublicAPI } from './documentsApi';
 import { modelAPI } from './modelApi';
+import { getAvailableParts } from './partsStock';
 import { warrantyAPI } from './warrantyApi';
 
 jest.mock('@/ui/dialogs/alert', () => ({ showAlert: jest.fn() }));
@@ -64,7 +67,7 @@ type Search = ReturnType<typeof searchSerial>;
 const searchDocuments = (q: string) => dispatch(documentsAuthAPI.endpoints.documentAuthSearch.initiate({ q }));
 
 describe('with the app token', () => {
-  test('ten requests at once wait for one grant, later ones need none, and an expired token is replaced', async () => {
+  test('ten requests at once wait for one grant, later ones need none', async () => {
     const answers = await tenTimes((index) => searchSerial(`1234A5678${index}`));
     expect(answers.every(({ data }) => data?.suggestedResults?.length === 1)).toBe(true);
     const requests = await paths();
@@ -73,11 +76,36 @@ describe('with the app token', () => {
 
     await searchSerial('1234B56789');
     expect(await paths()).toEqual(['/apps/serial/1234B56789']);
+  });
 
-    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 2000 * 1000);
+  test.each([
+    ['has expired', 1_801_000],
+    ['may have expired, since the clock was put back', -60_000],
+  ])('a token that %s is replaced', async (_, passed) => {
+    await dispatch(getToken());
+    await paths();
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + passed);
     await searchSerial('1234C56789');
     expect(await paths()).toEqual(['/auth/realms/hvac/tokens/grants/access', '/apps/serial/1234C56789']);
     jest.restoreAllMocks();
+  });
+
+  const part = { userName: 'DWHITFIELD7', partNumber: '1184-201', processing_code: '', tradehub_id: '1' };
+  const mail = { toEmail: 'a@example.com', fromEmail: '', fromName: '', subject: '', body: '' };
+  test.each([
+    ['the catalog', '/apps/serial/', () => searchSerial('1234A56789')],
+    ['the stock service', '/inventory', () => dispatch(getAvailableParts(part))],
+    ['the mail service', '/SendMail', () => sendMail(mail)],
+    ['the key service', '/bluetooth-auth/', async () => BluetoothAuthService.getKey('dana', await currentAppToken())],
+    ['the list of units', '/create-device', () => BluetoothAuthService.createDevice('4526E30218', '', 39.9, -83)],
+  ])('a token that %s refuses is replaced before the next request', async (_, path, ask) => {
+    await dispatch(getToken());
+    await simulator.set({ faults: [{ path, status: 401, times: 1 }] });
+    await paths();
+    await Promise.allSettled([ask()]);
+    await ask();
+    const [refused, ...next] = await paths();
+    expect(next).toEqual(['/auth/realms/hvac/tokens/grants/access', refused]);
   });
 
   test('typing on while the grant is under way asks for no other', async () => {

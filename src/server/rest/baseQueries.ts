@@ -12,7 +12,7 @@ import { currentVisit } from '@/core/navigation/navigate';
 import { getState } from '@/core/store/storeAccess';
 import { isConnected } from '@/platform/network';
 import { resendable } from '../serverData';
-import { currentAppToken } from '../tokens/appToken';
+import { currentAppToken, expireAppToken } from '../tokens/appToken';
 import { expireIdToken, getIdToken } from '../tokens/idToken';
 import { handleError, offline, statusOf } from './requestFailure';
 import { answerTimeout } from './sendRequest';
@@ -66,6 +66,7 @@ export function baseQueryWithReauth({ baseUrl = '' }: { baseUrl?: string }): Res
     if (!(await isConnected())) return { error: offline };
     await currentAppToken(api.queryCacheKey);
     const result = await query(request, api, options);
+    if (result.error && statusOf(result.error) === 401) expireAppToken();
     return result.error && !options?.isQuiet ? handleError(result.error, result.meta, isAwaited()) : result;
   });
 }

@@ -2,7 +2,7 @@
 import { createAsyncThunk, createSlice } from '@reduxjs/toolkit';
 import { config } from '@/core/configuration/config';
 import type { BranchStock } from '@/core/data/branchStock';
-import { currentAppToken } from '../tokens/appToken';
+import { currentAppToken, noticeRefusal } from '../tokens/appToken';
 import { post } from './sendRequest';
 import { listOf, type Reader, record, type Sound, texts } from './soundAnswer';
 
@@ -30,7 +30,7 @@ export const getAvailableParts = createAsyncThunk(
           Authorization: `Bearer ${await currentAppToken()}`,
         },
         JSON.stringify({ username: userName, parts: partNumber, ...rest }),
-      );
+      ).catch(noticeRefusal);
       return inventory(answer) ?? { error: 'The stock service gave no answer' };
     } catch (error) {
       return { error: (error as Error).message };

@@ -4,12 +4,14 @@ import { config } from '@/core/configuration/config';
 import { currentVisit } from '@/core/navigation/navigate';
 import type { RootState } from '@/core/store/rootState';
 import { dispatch, getState } from '@/core/store/storeAccess';
-import { askTwice, formOf, post } from '../rest/sendRequest';
+import { askTwice, formOf, post, RequestError } from '../rest/sendRequest';
 
 export type ApiAuthState = {
   token: string | null;
   /** When the token stops being valid, in milliseconds since 1970. */
   expires: number | null;
+  /** For how long it was given, in milliseconds. */
+  life?: number;
   isFetching: boolean;
   isSuccess: boolean;
   isError: boolean;
@@ -54,7 +56,11 @@ export const { pending: getTokenPending, fulfilled: getTokenFulfilled, rejected:
 export const apiAuthSlice = createSlice({
   name: 'apiAuth',
   initialState: initialAuthState,
-  reducers: {},
+  reducers: {
+    tokenRefused: (state) => {
+      state.expires = 0;
+    },
+  },
   extraReducers: (build) => {
     build
       .addCase(getTokenPending, (state) => {
@@ -63,6 +69,7 @@ export const apiAuthSlice = createSlice({
       .addCase(getTokenFulfilled, (state, { payload }) => {
         state.token = payload.access_token;
         state.expires = payload.expires;
+        state.life = payload.expires_in * 1000;
         state.isFetching = false;
         state.isSuccess = true;
       })
@@ -74,11 +81,22 @@ export const apiAuthSlice = createSlice({
   },
 });
 
+/** For a server that has refused the token, whatever its date says: the next request brings a new one. */
+export const expireAppToken = () => dispatch(apiAuthSlice.actions.tokenRefused());
+
+/** Catches the failure of a request with the app token that is no part of an API definition, and passes it on. */
+export function noticeRefusal(error: unknown): never {
+  if (error instanceof RequestError && error.status === 401) expireAppToken();
+  throw error;
+}
+
 export const selectAuth = (state: RootState) => state.apiAuth;
 
-/** The app token while it is valid, else null. */
-export const tokenSelector = ({ apiAuth: { token, expires } }: RootState) =>
-  expires !== null && Date.now() > expires ? null : token;
+/** The app token while it is valid, else null. More time left than it ever had tells that the phone's clock was put back. */
+export function tokenSelector({ apiAuth: { token, expires, life = Number.POSITIVE_INFINITY } }: RootState) {
+  const left = expires === null ? 0 : expires - Date.now();
+  return left < 0 || left > life ? null : token;
+}
 
 const askForGrant = () => ({ request: dispatch(getToken()), visit: currentVisit(), questions: new Set<string>() });
 let underWay: ReturnType<typeof askForGrant> | undefined;
