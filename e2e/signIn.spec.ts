@@ -118,20 +118,13 @@ test('a search that finds the session over goes on after a new sign-in, though i
   await expect(see(/^\d+ Results for/)).toBeVisible();
 });
 
-test('a search waits no longer than it takes to ask twice for new tokens, and works when asked again', async ({
-  phone,
-  server,
-  page,
-}) => {
+test('a search goes on ten seconds after the answer with its new tokens got lost', async ({ phone, server, page }) => {
   await page.clock.install();
   await phone.open('activeDealer');
   await page.clock.fastForward('55:00');
-  await server.set({ faults: [{ path: '/v1/token', silent: true, isCarriedOut: true, times: 2 }] });
+  await server.set({ faults: [{ path: '/v1/token', silent: true, isCarriedOut: true, times: 1 }] });
   await searchCustomers(phone, 'columbus');
   await expect.poll(() => server.requests('/v1/token')).toHaveLength(1);
   await page.clock.fastForward(10_000);
-  await expect.poll(() => server.requests('/v1/token')).toHaveLength(2);
-  await page.clock.fastForward(15_000);
-  await phone.tap('Retry');
   await expect(phone.see('Displaying 2 results')).toBeVisible();
 });

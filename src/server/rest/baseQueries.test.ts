@@ -266,6 +266,18 @@ describe('with the user’s token', () => {
     expect(await paths()).toHaveLength(5);
   });
 
+  test('over a signal that makes every answer slow, the second try for new tokens is waited for', async () => {
+    await openSession(60);
+    jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'performance'] });
+    simulator.beforeNextAnswer(() => {
+      jest.advanceTimersByTime(25_000);
+      simulator.beforeNextAnswer(() => jest.advanceTimersByTime(25_000));
+    });
+    expect((await searchDocuments('furnace')).data?.documents?.count).toBeGreaterThan(0);
+    expect(await paths()).toHaveLength(5);
+    jest.useRealTimers();
+  });
+
   test.each([
     ['in exactly ten minutes', 600_000, true],
     ['a moment later', 600_001, false],

@@ -56,8 +56,8 @@ export const post = <T>(
 
 /**
  * For a request that may arrive twice, and whose small answer many wait for: when that takes ten seconds it has got lost,
- * and is asked for once more. An identity provider takes a used refresh token again for about half a minute. Both tries
- * end before, so that a Retry can still save the session.
+ * and is asked for once more. The second try gets longer. A poor signal may make every answer slow, and a third try would
+ * come too late for a session: identity providers take a used refresh token again for about half a minute.
  */
 export async function askTwice<Answer>(
   ask: (timeout: number) => Promise<Answer>,
@@ -67,7 +67,7 @@ export async function askTwice<Answer>(
     return await ask(10_000);
   } catch (error) {
     if (error instanceof RequestError || !(await isWanted())) throw error;
-    return await ask(15_000);
+    return await ask(30_000);
   }
 }
 
