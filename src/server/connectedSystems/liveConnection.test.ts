@@ -57,6 +57,24 @@ test('a sign-out closes a connection that a screen holds', async () => {
   expect(disconnects).toEqual(['A by Dana']);
 });
 
+const twoHours = 7200;
+
+test.each([
+  ['is closed a minute after it', () => pass(twoHours), ['A by Dana']],
+  // By now it may be another user's.
+  ['is left alone if the phone slept', () => jest.setSystemTime(Date.now() + twoHours * 1000), []],
+])('a connection that a screen held for two hours %s', async (_, letTimePass, expected) => {
+  await passWith(openLiveConnection('A'));
+  const letGo = holdLiveConnection('A');
+  await letTimePass();
+  await pass(60);
+  letGo();
+  await pass(59);
+  expect(disconnects).toEqual([]);
+  await pass(2);
+  expect(disconnects).toEqual(expected);
+});
+
 test('a sign-out leaves alone what is closed already', async () => {
   await passWith(
     overLiveConnection('A', async () => {}),

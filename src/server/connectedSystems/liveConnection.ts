@@ -24,13 +24,13 @@ const holds = new Set<{ id: string }>();
  */
 export const isLongOver = (beganAt: number) => Date.now() - beganAt > 3_600_000;
 
-/** The connections that this app has opened, or may have, and still has to close; for whom, and when. */
-const opened = new Map<string, { user: UserDetails | null; at: number }>();
+/** The connections that this app has opened, or may have, and still has to close; for whom, and when it last used them. */
+const opened = new Map<string, { user: UserDetails | null; usedAt: number }>();
 
 /** Nobody's connection is closed in the session of another. */
 function isOpened(id: string) {
   const connection = opened.get(id);
-  if (!connection || isLongOver(connection.at)) return false;
+  if (!connection || isLongOver(connection.usedAt)) return false;
   return connection.user === getState().user.userDetails;
 }
 
@@ -86,12 +86,12 @@ export async function openLiveConnection(id: string) {
       variables: { id },
     });
     const code = data?.activateEcobeeControlBySerialNo?.code;
-    if (code === 200) opened.set(id, { user, at: Date.now() });
+    if (code === 200) opened.set(id, { user, usedAt: Date.now() });
     else if (wasOpen) closeLiveConnectionLater(id);
     return code;
   } catch (error) {
     // Without an answer it may have been opened all the same.
-    opened.set(id, { user, at: Date.now() });
+    opened.set(id, { user, usedAt: Date.now() });
     closeLiveConnectionLater(id);
     throw error;
   }
@@ -110,7 +110,12 @@ export function holdLiveConnection(id: string) {
   const hold = { id };
   holds.add(hold);
   holdBackDisconnect(id);
+  // Whoever holds it uses it, but not while the app sleeps: then this timer stands still.
+  const use = setInterval(() => {
+    if (isOpened(id)) opened.set(id, { user: getState().user.userDetails, usedAt: Date.now() });
+  }, constants.ONE_MINUTE_IN_MILLIS);
   return () => {
+    clearInterval(use);
     if (holds.delete(hold)) closeLiveConnectionLater(id);
   };
 }
