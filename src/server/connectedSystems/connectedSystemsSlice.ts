@@ -11,7 +11,12 @@ import type {
 } from './customerQueries';
 import type { EquipmentRecord, WallControlInfoRecord } from './equipmentQueries';
 
-type WallControlStatus = EquipmentRecord & { isDisconnected: boolean; isRuntimeReportEnabled: boolean };
+type WallControlStatus = EquipmentRecord & {
+  isDisconnected: boolean;
+  isRuntimeReportEnabled: boolean;
+  /** The conditions are newer, and perhaps in another temperature unit. */
+  isUnitOld?: boolean;
+};
 
 type VppInfo = Pick<SystemRecord, 'vppEligibility' | 'vppActivity'>;
 
