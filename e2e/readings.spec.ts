@@ -122,7 +122,10 @@ test('an entry-level thermostat in °C: status, profiles, and a week that follow
   await expect(phone.byId('period on')).toHaveText(['HomeON5:00 PM']);
 });
 
-test('temperatures have the unit that the homeowner has changed to meanwhile', async ({ phone, server }) => {
+test('temperatures have the unit that the homeowner has changed to, or none while nobody knows', async ({
+  phone,
+  server,
+}) => {
   await phone.open();
   await entryLevel(phone);
   await phone.tap('Comfort Profiles');
@@ -135,6 +138,22 @@ test('temperatures have the unit that the homeowner has changed to meanwhile', a
   await changeHouse(server, { homeowner: 'changesUnit' });
   await phone.tap(schedule);
   await phone.tap('Monday');
+  await expect(phone.see('20.5°C')).toBeVisible();
+
+  await phone.back();
+  await server.set({ faults: [{ operation: 'queryWallControlStatusBySerialNo' }] });
+  await phone.tap('Comfort Profiles');
+  await phone.see('Retry').waitFor();
+  await expect(phone.byId(/^row /)).toHaveText(['Heat To20.5°', 'Cool To24°']);
+  await changeHouse(server, { homeowner: 'changesUnit' });
+  await entryLevel(phone);
+  await expect(phone.byId(/^line Heat/).last()).toHaveText(/69°$/);
+  await phone.tap(schedule);
+  await phone.see('Retry').waitFor();
+  await phone.tap('Monday');
+  await changeHouse(server, { homeowner: 'changesUnit' });
+  await server.set({ faults: [] });
+  await phone.tap('Retry');
   await expect(phone.see('20.5°C')).toBeVisible();
 });
 

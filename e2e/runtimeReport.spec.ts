@@ -44,7 +44,7 @@ test('a temperature report shows lanes over lines, follows the finger and takes 
   await expect(phone.labelled('Cool Setpoint')).not.toBeChecked();
 });
 
-test('an entry-level thermostat reports in its own unit, also when that is changed', async ({
+test('an entry-level thermostat reports in its own unit, also when that is changed or unknown', async ({
   phone,
   server,
   page,
@@ -68,6 +68,13 @@ test('an entry-level thermostat reports in its own unit, also when that is chang
   await expect(phone.labelled(/^Indoor Humidity/)).toBeDisabled();
   await touchChart(phone, 0.3);
   await expect(phone.byId('tooltip')).toHaveText(/M(\d\d? °F){2}\d\d%$/);
+  await page.mouse.up();
+
+  await server.set({ faults: [{ operation: 'queryWallControlStatusBySerialNo' }] });
+  await phone.tap(phone.byId('report start'));
+  await pickHoursAgo(phone, 5);
+  await touchChart(phone, 0.3);
+  await expect(phone.byId('tooltip')).toHaveText(/M(\d\d?°){2}\d\d%$/);
 });
 
 test('a thermostat that goes by its ESN reports two days, and an empty report can be closed', async ({

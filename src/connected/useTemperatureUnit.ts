@@ -17,7 +17,7 @@ export async function askForUnit() {
  * thermostat is asked: the others' numbers don't follow their display.
  */
 export function useTemperatureUnit() {
-  const { getWallControlStatusBySerialNo: load, data, error, loading } = useGetWallControlStatus();
+  const { getWallControlStatusBySerialNo: load, data, error } = useGetWallControlStatus();
   const reported = useAppSelector((state) => String(selectedStatus(state)?.tempUnitFormat ?? ''));
   const { serialNo, systemType } = useAppSelector(getOrbisWallControlSelector);
   const { isELT } = useGetSystemTypes(systemType);
@@ -26,10 +26,10 @@ export function useTemperatureUnit() {
 
   useEffect(askAgain, [askAgain]);
 
+  const hasEnded = Boolean(data ?? error);
   // A refusal is an answer without a status.
   const unit = data?.queryWallControlStatusBySerialNo?.data ? reported : '';
-  const hasFailed = !unit && !loading && Boolean(data ?? error);
-  return { unit, reported, hasFailed, isLoading: isAsked && !unit && !hasFailed, askAgain };
+  return { unit, reported, hasFailed: hasEnded && !unit, isLoading: isAsked && !hasEnded, askAgain };
 }
 
 export type TemperatureUnit = ReturnType<typeof useTemperatureUnit>;

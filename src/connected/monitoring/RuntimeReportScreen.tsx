@@ -24,6 +24,11 @@ import type { SeriesFlags } from './runtimeReport/seriesBoxes';
 import { useGetRuntimeReport } from './runtimeReport/useRuntimeReport';
 import { useWindowPicker } from './runtimeReport/useWindowPicker';
 
+function unitText(unit: string) {
+  if (!unit) return t('nfc.unitHistory.degreeSymbol');
+  return ` ${t(`orbis.runtimeReport.${unit === constants.FAHRENHEIT ? 'fSymbol' : 'celSymbol'}`)}`;
+}
+
 export function RuntimeReportScreen({
   route: { params },
   navigation,
@@ -32,8 +37,7 @@ export function RuntimeReportScreen({
   const { systemType } = useAppSelector(getOrbisWallControlSelector);
   const { isEcobee, isEcobeeNI, isELT } = useGetSystemTypes(systemType);
   const unit = useTemperatureUnit();
-  const isCelsius = isELT && (unit.reported || constants.FAHRENHEIT) !== constants.FAHRENHEIT;
-  const temperatureUnit = ` ${t(`orbis.runtimeReport.${isCelsius ? 'celSymbol' : 'fSymbol'}`)}`;
+  const temperatureUnit = unitText(isELT ? unit.unit : constants.FAHRENHEIT);
 
   const [window, setWindow] = useState({ start: Date.parse(params.startDate), end: Date.parse(params.endDate) });
   const [flags, setFlags] = useState<SeriesFlags>(params);

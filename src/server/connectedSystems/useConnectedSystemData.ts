@@ -5,13 +5,18 @@ import { setDataSharingInfo } from './connectedSystemsSlice';
 import type { SystemRecord } from './customerQueries';
 import { ask, isRunning, type Question, questions, watchRunning } from './systemData';
 
+type Outcome<Answer> = { askedWith?: string; data?: Answer; error?: unknown };
+
+const none = {};
+
 /**
  * One question about the selected system. Nothing is sent before `load` or `refetch` is called; from then on it is asked
  * again whenever another property, system or wall control is selected. `load` never rejects, so nobody has to wait for
- * it; `refetch` rejects when it fails. `loading` tells whether anybody asks.
+ * it; `refetch` rejects when it fails. `data` and `error` are those of the hook's last request, and missing until it has
+ * ended; `loading` tells whether anybody asks.
  */
 function useQuestion<Answer, Variables extends { id: string }>(question: Question<Answer, Variables>) {
-  const [outcome, setOutcome] = useState<{ askedWith?: string; data?: Answer; error?: unknown }>({});
+  const [outcome, setOutcome] = useState<Outcome<Answer>>(none);
   const loading = useSyncExternalStore(watchRunning, () => isRunning(question));
   const variables = useAppSelector(({ orbis }) => JSON.stringify(question.variables(orbis)));
   /** What was sent last. Only its outcome counts. */
@@ -21,14 +26,13 @@ function useQuestion<Answer, Variables extends { id: string }>(question: Questio
     const request = { askedWith: JSON.stringify(question.variables(getState().orbis)) };
     latest.current = request;
     const isLatest = () => latest.current === request;
+    setOutcome(none);
     try {
       const data = await ask(question);
       if (isLatest()) setOutcome({ ...request, data });
       return data;
     } catch (error) {
-      if (isLatest()) {
-        setOutcome((before) => ({ ...(before.askedWith === request.askedWith && before), ...request, error }));
-      }
+      if (isLatest()) setOutcome({ ...request, error });
       throw error;
     }
   }, [question]);

@@ -8,10 +8,9 @@ import { useGetSystemTypes } from '@/server/connectedSystems/systemTypes';
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { useGetLastUpdatedTimeStampWallControl } from '../../lastUpdate';
 import { useCatalogEntry } from '../../useCatalogEntry';
-import { comfortProfileQueries } from '../queries/comfortProfile';
 import { ReadingPage } from '../reading/ReadingPage';
 import { useReading } from '../reading/useReading';
-import { useTemperatureText } from '../reading/useTemperatureText';
+import { useWeekProfiles } from '../reading/useWeekProfiles';
 import { ComfortProfileCard } from './ProfileCard';
 import { ComfortProfileCardForELT } from './SetPointCard';
 
@@ -22,12 +21,7 @@ export function ComfortProfile() {
   const { isELT } = useGetSystemTypes(wallControl.systemType);
   const { productName } = useCatalogEntry({ ...wallControl, type: constants.WALL_CONTROL_TYPE });
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(id);
-  const setPoints = useReading(
-    comfortProfileQueries.queryVelmoraELTComfortProfile,
-    isELT ? { id } : undefined,
-    'cache-and-network',
-  );
-  const temperatureText = useTemperatureText(setPoints);
+  const setPoints = useWeekProfiles(isELT ? id : '');
   const humidity = useReading(orbisQueries.queryWallControlHumidAndVentBySerialNo, isELT ? undefined : { id });
   const { isLoading, retry } = isELT ? setPoints : humidity;
 
@@ -39,7 +33,7 @@ export function ComfortProfile() {
     >
       {retry && <FailureNote onRetry={retry} />}
       {setPoints.record && (
-        <ComfortProfileCardForELT profileData={setPoints.record} temperatureText={temperatureText} />
+        <ComfortProfileCardForELT profileData={setPoints.record} temperatureText={setPoints.temperatureText} />
       )}
       {humidity.record && (
         <View>

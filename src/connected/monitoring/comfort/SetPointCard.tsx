@@ -6,7 +6,7 @@ import { Accordion } from '@/ui/layout/Accordion';
 import type { WeekProfiles } from '../queries/comfortProfile';
 import { ColumnHeadings, LabelValueRow } from '../reading/LabelValueCard';
 import { NoData, NotConfigured } from '../reading/ReadingPage';
-import type { TemperatureText } from '../reading/useTemperatureText';
+import type { TemperatureText } from '../reading/useWeekProfiles';
 
 const texts = 'orbis.comfortProfile';
 const profiles = ['home', 'away', 'wake', 'sleep'] as const;

@@ -16,16 +16,18 @@ export function useReading<Content, Variables extends OperationVariables>(
   document: ReadingDocument<Content, Variables>,
   variables: NoInfer<Variables> | undefined,
   fetchPolicy: WatchQueryFetchPolicy = 'cache-first',
-): Request & { record: Content | undefined; hasAnswer: boolean } {
+): Request & { record: Content | undefined; hasAnswer: boolean; reload: () => void } {
   const { data, loading, error, refetch } = useQuery<Answer<Content>>(
     document as TypedDocumentNode<Answer<Content>>,
     variables && variables.id !== '' ? { variables, fetchPolicy } : skipToken,
   );
+  const reload = () => void refetch().catch(() => {});
   const [answer] = Object.values((data ?? {}) as Answer<Content>);
   return {
     record: answer?.data ?? undefined,
     hasAnswer: Boolean(answer),
     isLoading: loading,
-    retry: error && !loading ? () => void refetch().catch(() => {}) : undefined,
+    reload,
+    retry: error && !loading ? reload : undefined,
   };
 }

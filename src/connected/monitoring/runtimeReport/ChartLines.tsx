@@ -13,7 +13,7 @@ export type ChartContent = {
   kind: ReportKind;
   systemType: string;
   flags: SeriesFlags;
-  /** " °F" or " °C". Values are never converted. */
+  /** " °F" or " °C", or "°" when nobody knows. Values are never converted. */
   temperatureUnit: string;
 };
 

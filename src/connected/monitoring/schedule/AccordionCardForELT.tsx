@@ -5,7 +5,7 @@ import { Accordion } from '@/ui/layout/Accordion';
 import { Text } from '@/ui/Text';
 import { theme } from '@/ui/theme/theme';
 import { Divider } from '../../cardParts';
-import type { TemperatureText } from '../reading/useTemperatureText';
+import type { TemperatureText } from '../reading/useWeekProfiles';
 import { timeOfDay, timeText } from '../reading/wording';
 import { PeriodLine } from './PeriodLine';
 import type { NamedPeriod } from './weekSchedule';

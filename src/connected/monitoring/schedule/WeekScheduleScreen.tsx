@@ -7,10 +7,8 @@ import { getOrbisWallControlSelector } from '@/server/connectedSystems/selectors
 import { FailureNote } from '@/ui/layout/FailureNote';
 import { BlockTitle, Card } from '../../cardParts';
 import { useGetLastUpdatedTimeStampWallControl } from '../../lastUpdate';
-import { comfortProfileQueries } from '../queries/comfortProfile';
 import { NotConfigured, Note, ReadingPage } from '../reading/ReadingPage';
-import { useReading } from '../reading/useReading';
-import { useTemperatureText } from '../reading/useTemperatureText';
+import { useWeekProfiles } from '../reading/useWeekProfiles';
 import { AccordionCardForELT, roomForArrow } from './AccordionCardForELT';
 import { PeriodHeadings } from './PeriodLine';
 import { weekSchedule } from './weekSchedule';
@@ -21,14 +19,8 @@ type Props = ScreenProps<typeof OrbisRoutes.SystemConditionVelmoraELT>;
 export function SystemConditionVelmoraELT({ route: { params } }: Props) {
   const { serialNo: id } = useAppSelector(getOrbisWallControlSelector);
   const lastUpdate = useGetLastUpdatedTimeStampWallControl(id);
-  const { record, ...request } = useReading(
-    comfortProfileQueries.queryVelmoraELTComfortProfile,
-    { id },
-    'cache-and-network',
-  );
+  const { record, temperatureText, isLoading, retry } = useWeekProfiles(id);
   const days = weekSchedule(record);
-  const temperatureText = useTemperatureText(request);
-  const { isLoading, retry } = request;
 
   return (
     <ReadingPage heading={params.equipmentName} isLoading={isLoading}>
