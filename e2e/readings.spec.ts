@@ -146,15 +146,9 @@ test('temperatures have the unit that the homeowner has changed to, or none whil
   await phone.see('Retry').waitFor();
   await expect(phone.byId(/^row /)).toHaveText(['Heat To20.5°', 'Cool To24°']);
   await changeHouse(server, { homeowner: 'changesUnit' });
-  await entryLevel(phone);
-  await expect(phone.byId(/^line Heat/).last()).toHaveText(/69°$/);
-  await phone.tap(schedule);
-  await phone.see('Retry').waitFor();
-  await phone.tap('Monday');
-  await changeHouse(server, { homeowner: 'changesUnit' });
   await server.set({ faults: [] });
   await phone.tap('Retry');
-  await expect(phone.see('20.5°C')).toBeVisible();
+  await expect(phone.byId(/^row /)).toHaveText(['Heat To69°F', 'Cool To75°F']);
 });
 
 test('only an answer says that there are no schedules', async ({ phone, server }) => {

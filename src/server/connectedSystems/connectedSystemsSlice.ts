@@ -11,12 +11,7 @@ import type {
 } from './customerQueries';
 import type { EquipmentRecord, WallControlInfoRecord } from './equipmentQueries';
 
-type WallControlStatus = EquipmentRecord & {
-  isDisconnected: boolean;
-  isRuntimeReportEnabled: boolean;
-  /** The conditions are newer, and perhaps in another temperature unit. */
-  isUnitOld?: boolean;
-};
+type WallControlStatus = EquipmentRecord & { isDisconnected: boolean; isRuntimeReportEnabled: boolean };
 
 type VppInfo = Pick<SystemRecord, 'vppEligibility' | 'vppActivity'>;
 

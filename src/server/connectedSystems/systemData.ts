@@ -61,9 +61,8 @@ export const questions = {
     document: orbisQueries.queryWallControlBySerialNo,
     variables: ({ wallControl }) => address(wallControl),
     keep: ({ queryWallControlBySerialNo: answer }, { wallControl }) => {
-      if (!answer) return;
-      dispatch(setWallControlBySerialNo({ serialNo: addressNumber(wallControl), wallControl: answer.data }));
-      if (wallControl.systemType === PRODUCT_TYPE.VELMORA_ELT) doubtUnit(addressNumber(wallControl));
+      if (answer)
+        dispatch(setWallControlBySerialNo({ serialNo: addressNumber(wallControl), wallControl: answer.data }));
     },
   }),
   wallControlStatus: question({
@@ -71,7 +70,6 @@ export const questions = {
     variables: ({ wallControl }) => address(wallControl),
     keep: ({ queryWallControlStatusBySerialNo: answer }, { wallControl }) => {
       if (!answer?.data) return;
-      answeredStatus = newestSent.get(questions.wallControlStatus);
       const serialNo = addressNumber(wallControl);
       const { isDisconnected, isRuntimeReportEnabled } = answer.data;
       const wallControlStatus = {
@@ -128,16 +126,6 @@ export const questions = {
     },
   }),
 };
-
-/** The newest request for a status at the time when the last one came. */
-let answeredStatus: number | undefined;
-
-/** Conditions whose status is still to come, or has failed, may be in another temperature unit than those before. */
-function doubtUnit(serialNo: string) {
-  const status = getState().orbis.wallControlsStatusBySerialNo[serialNo];
-  if (!status || newestSent.get(questions.wallControlStatus) === answeredStatus) return;
-  dispatch(setWallControlStatusBySerialNo({ serialNo, wallControlStatus: { ...status, isUnitOld: true } }));
-}
 
 /** The homeowner has changed the temperature unit: the conditions that were read are in the old one. */
 function readConditionsAnew(serialNo: string) {

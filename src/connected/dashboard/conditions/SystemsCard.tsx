@@ -33,8 +33,7 @@ export function SystemsCard({ isMinor }: { isMinor?: boolean }) {
   const info = useAppSelector(selectedConditions);
   const status = useAppSelector(selectedStatus);
   // Only an entry-level thermostat has a choice: until its status is there, nobody knows the unit.
-  const reportedUnit = status?.isUnitOld ? '' : status?.tempUnitFormat;
-  const unit = String(reportedUnit || (isELT ? '' : constants.FAHRENHEIT));
+  const unit = String(status?.tempUnitFormat || (isELT ? '' : constants.FAHRENHEIT));
   const dealerId = useAppSelector(getUserDetailsSelector)?.company?.id ?? '';
   const entryTier = useGetEntryTierConfigs(dealerId, systemType, isELT ? serialNo : '', unit);
   const entryTierSettings = unit ? entryTier.settingData : [];
