@@ -11,25 +11,17 @@ export type TemperatureText = (value: unknown) => string;
  * visit have no unit, since the homeowner may have changed it. So another try asks for both, the profiles and the unit.
  */
 export function useWeekProfiles(id: string) {
-  const { record, isLoading, retry, reload } = useReading(
-    comfortProfileQueries.queryVelmoraELTComfortProfile,
-    { id },
-    'cache-and-network',
-  );
+  const profiles = useReading(comfortProfileQueries.queryVelmoraELTComfortProfile, { id }, 'cache-and-network');
   const { unit, ...question } = useTemperatureUnit();
-  const hasTemperatures = Object.values(record ?? {}).some((list) => Array.isArray(list) && list.length > 0);
+  const isLoading = profiles.isLoading || question.isLoading;
+  const hasFailed = profiles.retry !== undefined || question.hasFailed;
 
-  const suffix = t('nfc.unitHistory.degreeSymbol') + (isLoading || retry ? '' : unit);
+  const suffix = t('nfc.unitHistory.degreeSymbol') + (isLoading || hasFailed ? '' : unit);
   const temperatureText: TemperatureText = (value) => (isFilled(value) ? `${value}${suffix}` : '-');
-  function retryBoth() {
-    reload();
+  function retry() {
+    profiles.reload();
     question.askAgain();
   }
 
-  return {
-    record,
-    temperatureText,
-    isLoading: isLoading || (hasTemperatures && question.isLoading),
-    retry: retry || (hasTemperatures && question.hasFailed) ? retryBoth : undefined,
-  };
+  return { record: profiles.record, temperatureText, isLoading, retry: hasFailed ? retry : undefined };
 }
