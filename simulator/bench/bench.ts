@@ -4,7 +4,7 @@ import { element } from './elements.ts';
 import { drawLeft, readMails } from './leftTheApp.ts';
 import { refreshParts } from './parts.ts';
 import { bench, frame, phone } from './phone.ts';
-import { showSectionsFor } from './surroundings.ts';
+import { drawSections, showSectionsFor } from './surroundings.ts';
 
 /** Draws the phone smaller where the window is too small for it. The app inside keeps its size. */
 function fitPhone() {
@@ -42,7 +42,7 @@ element('back').onclick = () => phone.run('back');
 new ResizeObserver(fitPhone).observe(element('phone'));
 addEventListener('resize', fitPhone);
 
-refreshParts();
+drawSections();
 drawLeft();
 setInterval(tick, 250);
 // A server that has ended sends no mails.

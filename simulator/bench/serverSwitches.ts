@@ -3,12 +3,13 @@ import type { Option } from './section.ts';
 
 type Switches = Record<string, unknown>;
 
-const control = async (changes?: Switches): Promise<Switches> => {
-  const answer = await fetch('/sim/control', changes && { method: 'POST', body: JSON.stringify(changes) });
-  return answer.json();
-};
+let set: Switches = {};
 
-let set = await control();
+/** With changes it sets them first. */
+export async function askServers(changes?: Switches) {
+  const answer = await fetch('/sim/control', changes && { method: 'POST', body: JSON.stringify(changes) });
+  set = await answer.json();
+}
 
 const isSet = (switches: Switches) =>
   Object.entries(switches).every(([name, value]) => JSON.stringify(set[name]) === JSON.stringify(value));
@@ -17,7 +18,5 @@ const isSet = (switches: Switches) =>
 export const serverSwitches = <Value extends Switches>(options: (Option & { value: Value })[]) => ({
   options,
   read: () => options.find(({ value }) => isSet(value))?.value,
-  write: async (_: unknown, value: unknown) => {
-    set = await control(value as Value);
-  },
+  write: (_: unknown, value: unknown) => askServers(value as Value),
 });
