@@ -11,23 +11,26 @@ async function pdfAt(address: string, signal: AbortSignal) {
 
 /** The viewer shows its dark ground around the pages, and alone for a moment before it has drawn the first one. */
 const darkEdge = 4;
+/** Not every viewer says that it has loaded, and some do long before there is a page. */
 const firstPageDelay = 1000;
 
 /** A PDF document in the browser's own viewer, which opens links by itself. */
 export function PdfView({ address, onProgress, onLoad, onFail }: PdfViewProps) {
   const [document, setDocument] = useState<string>();
-  const newest = useRef({ onFail, onProgress });
-  newest.current = { onFail, onProgress };
+  const newest = useRef({ onFail, onLoad, onProgress });
+  newest.current = { onFail, onLoad, onProgress };
 
   useEffect(() => {
     const request = new AbortController();
     let held: string | undefined;
+    let firstPage: ReturnType<typeof setTimeout>;
     pdfAt(address, request.signal).then(
       (blob) => {
         if (request.signal.aborted) return;
         newest.current.onProgress();
         held = URL.createObjectURL(blob);
         setDocument(held);
+        firstPage = setTimeout(() => newest.current.onLoad(), firstPageDelay);
       },
       () => {
         if (!request.signal.aborted) newest.current.onFail();
@@ -35,6 +38,7 @@ export function PdfView({ address, onProgress, onLoad, onFail }: PdfViewProps) {
     );
     return () => {
       request.abort();
+      clearTimeout(firstPage);
       if (held) URL.revokeObjectURL(held);
     };
   }, [address]);
@@ -47,7 +51,6 @@ export function PdfView({ address, onProgress, onLoad, onFail }: PdfViewProps) {
         data-testid="pdfView"
         title={address}
         src={`${document}#toolbar=0&navpanes=0&view=FitH`}
-        onLoad={() => setTimeout(onLoad, firstPageDelay)}
         style={{ border: 0, margin: -darkEdge, width: size, height: size }}
       />
     </div>

@@ -53,3 +53,16 @@ test('a picture that fails offers another try; so does one that never comes', as
   expect(screen.queryByText('Retry')).toBeNull();
   jest.useRealTimers();
 });
+
+test("a PDF shows, though the browser's viewer never says that it has loaded", async () => {
+  jest.useFakeTimers();
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('%PDF-1.7 … %%EOF'));
+  jest.spyOn(URL, 'createObjectURL').mockReturnValue('blob:a');
+  jest.spyOn(URL, 'revokeObjectURL').mockReturnValue();
+  await render(<AssetViewer assetURL="https://example.com/a.pdf" assetType="pdf" />);
+  expect(screen.getByTestId('spinner')).toBeVisible();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(screen.queryByTestId('spinner')).toBeNull();
+  expect(screen.queryByText('Retry')).toBeNull();
+  jest.useRealTimers();
+});
