@@ -6,6 +6,11 @@ import { frameAddress } from '@/platform/frameAddress.web';
 const surroundings = require.context('../platform', true, /\.web\.tsx?$/);
 surroundings.keys().forEach(surroundings);
 
+// A phone's scroll bars lie over the content. Those of many desktops would take their width from it.
+const overlaid = document.createElement('style');
+overlaid.textContent = '* { scrollbar-width: none } ::-webkit-scrollbar { display: none }';
+document.head.append(overlaid);
+
 /** The address `/app?gallery` opens the gallery of shared parts in place of the app. */
 if (frameAddress.has('gallery')) {
   import('@/ui/gallery/KitGallery').then(({ openGallery }) => openGallery());
