@@ -20,7 +20,9 @@ module.exports = {
   ],
   // Whole screens take a while on a machine that also builds the bundles.
   testTimeout: 30_000,
-  testMatch: ['<rootDir>/{src,simulator,tools}/**/*.test.ts?(x)'],
+  testMatch: ['**/*.test.ts?(x)', '!**/test/phones/**'],
+  // The preset lets a run pass that has found no test.
+  passWithNoTests: false,
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/.cache/'],
   globalSetup: '<rootDir>/test/patientExit.js',
   setupFiles: ['./test/setup.ts', 'react-native-gesture-handler/jestSetup'],

@@ -1,5 +1,5 @@
 // The app as each phone runs it: `jest --config test/phones/jest.config.js`. No facility takes its browser form.
-const { testTimeout, transform, moduleNameMapper, ...shared } = require('../../jest.config.js');
+const { testTimeout, passWithNoTests, transform, moduleNameMapper, ...shared } = require('../../jest.config.js');
 
 const scripts = '\\.[jt]sx?$';
 
