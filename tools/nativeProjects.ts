@@ -1,15 +1,16 @@
-// Writes the Android and iOS projects into temporary folders, and looks for what a first build would miss in them.
+// Writes the Android and iOS projects into a folder of their own, and looks for what a first build would miss in them.
 import assert from 'node:assert/strict';
 import { execFile } from 'node:child_process';
-import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
-import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { cpSync, globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { promisify } from 'node:util';
 import release from '@/platform/deviceInfo/release.json';
 import { command } from './commands.ts';
 import { developmentEnvironment } from './developmentEnvironment.ts';
 
-const copied = ['app.config.ts', 'package.json', 'react-native.config.js', 'src/platform/deviceInfo/release.json'];
+const copied = ['app.config.ts', 'package.json', 'assets', 'src/platform/deviceInfo/release.json'];
+/** Inside the project, so that Expo finds the packages without a link to them, at which it hangs on Windows. */
+const folder = '.cache/native-projects';
 const values = developmentEnvironment(4000);
 const foreign = /^(EXPO_PUBLIC_|GOOGLE_SERVICES|APPLICATION_ID$|BUILD_NUMBER$)/;
 const machine = Object.fromEntries(Object.entries(process.env).filter(([name]) => !foreign.test(name)));
@@ -55,26 +56,26 @@ const ofServices: Trait[] = [
 ];
 
 async function prebuild(variables: Record<string, string>, ...options: string[]) {
-  const cwd = mkdtempSync(join(tmpdir(), 'native-projects-'));
   try {
-    for (const file of copied) cpSync(file, join(cwd, file));
-    for (const folder of ['node_modules', 'assets']) symlinkSync(resolve(folder), join(cwd, folder), 'junction');
-    writeFileSync(join(cwd, 'services.json'), '{}');
-    writeFileSync(join(cwd, 'services.plist'), '<plist version="1.0"><dict/></plist>');
+    for (const path of copied) cpSync(path, join(folder, path), { recursive: true });
+    writeFileSync(join(folder, 'services.json'), '{}');
+    writeFileSync(join(folder, 'services.plist'), '<plist version="1.0"><dict/></plist>');
     const env = { ...machine, CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', ...variables };
-    await promisify(execFile)(process.execPath, command('expo', 'prebuild', '--no-install', ...options), {
-      cwd,
+    await promisify(execFile)(process.execPath, command('expo', 'prebuild', folder, '--no-install', ...options), {
       env: env as never,
     });
-    const read = (pattern: string) => globSync(pattern, { cwd }).map((file) => readFileSync(join(cwd, file), 'utf8'));
+    const read = (pattern: string) => globSync(join(folder, pattern)).map((file) => readFileSync(file, 'utf8'));
     return Object.fromEntries(Object.entries(files).map(([name, pattern]) => [name, read(pattern).join()])) as Project;
   } finally {
-    rmSync(cwd, { recursive: true });
+    rmSync(folder, { recursive: true });
   }
 }
 
+/** On Windows, Expo writes no iOS project. */
+const isWritten = ([file]: Trait) => process.platform !== 'win32' || !files[file].startsWith('ios/');
+
 function expectTraits(project: Project, traits: Trait[], areThere: boolean) {
-  for (const [file, text] of traits) {
+  for (const [file, text] of traits.filter(isWritten)) {
     assert(project[file].includes(text) === areThere, `${files[file]} ${areThere ? 'lacks' : 'has'} ${text}`);
   }
 }
