@@ -155,7 +155,11 @@ const config: ExpoConfig = {
 
 /** The app is English: Android would mirror its screens for Arabic, but not its switches, sliders and charts. */
 const leftToRight = withAndroidManifest(config, (project) => {
-  AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$['android:supportsRtl'] = 'false';
+  const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults).$;
+  application['android:supportsRtl'] = 'false';
+  // Without this, a library that says "true" stops Android's build. A debug build may find it here already.
+  const replaced = new Set(application['tools:replace']?.split(',')).add('android:supportsRtl');
+  application['tools:replace'] = [...replaced].join();
   return project;
 });
 

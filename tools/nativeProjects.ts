@@ -38,6 +38,7 @@ const always: Trait[] = [
   ),
   ['entitlements', '<string>TAG</string>'],
   ['manifest', 'android:supportsRtl="false"'],
+  ['manifest', 'tools:replace="android:supportsRtl"'],
 ];
 
 const ofStores: Trait[] = [
