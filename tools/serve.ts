@@ -42,7 +42,8 @@ async function prepare() {
 
 const app = await prepare();
 const simulator = await startSimulator({ port: Number(values.port ?? 4000), ...app }).catch((error) => {
-  if (error.code !== 'EADDRINUSE') throw error;
+  // Windows refuses access to the ports that it has reserved.
+  if (!['EADDRINUSE', 'EACCES'].includes(error.code)) throw error;
   return startSimulator(app);
 });
 console.log(`The app is at ${simulator.address}   (Ctrl-C ends it)`);
