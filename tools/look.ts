@@ -13,7 +13,7 @@
  *   --start NAME        a state of simulator/server/routes/startingStates.ts; "activeDealer" by default
  *   --params '{"a":1}'  parameters for the opened screens
  *   --out looks/mine    folder for the pictures; "looks" by default
- *   --path ADDRESS      another address than the app's, such as '/app?gallery'
+ *   --path ADDRESS      another address than the app's, such as 'app?gallery'
  *   --workers 2         how many screens are opened side by side
  */
 import { mkdirSync, readFileSync } from 'node:fs';
@@ -91,7 +91,7 @@ async function watch(phone: Phone, name: string, work: () => Promise<unknown>) {
 
 async function lookAtWalk(phone: Phone, server: Server) {
   const shot = (name: string) => phone.settled().then(() => takePicture(phone, name));
-  await (values.path ? phone.page.goto(server.address + values.path) : phone.open(start));
+  await (values.path ? phone.page.goto(new URL(values.path, server.address).href) : phone.open(start));
   if (!values.steps) return shot('page');
   const steps = await import(pathToFileURL(resolve(values.steps)).href);
   await steps.default({ phone, server, shot } satisfies Walk);
