@@ -16,7 +16,8 @@ function findPoorControls() {
     const name = (control.ariaLabel ?? textOf(control)).trim();
     // A small control holds an invisible larger one, or stands in a block that takes its taps.
     const block = control.parentElement?.closest('[tabindex="-1"]') ?? control;
-    const boxes = [block, ...control.querySelectorAll('*')].map((each) => each.getBoundingClientRect());
+    const parts = [block, ...control.querySelectorAll('*')].map((each) => each.getBoundingClientRect());
+    const boxes = parts.filter(({ width }) => width > 0); // what isn't drawn stands in the page's corner
     const size = (from: 'left' | 'top', to: 'right' | 'bottom') =>
       Math.max(...boxes.map((box) => box[to])) - Math.min(...boxes.map((box) => box[from]));
     const [width, height] = [size('left', 'right'), size('top', 'bottom')];

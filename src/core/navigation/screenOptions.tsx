@@ -171,7 +171,7 @@ export const headerEdge = { marginRight: Platform.OS === 'web' ? 4 : -20 };
 const styles = StyleSheet.create({
   menu: { flexDirection: 'row', alignItems: 'center', ...headerEdge },
   back: { width: 24, height: 24, margin: 3 },
-  backArea: { minWidth: 44 },
+  backArea: { minWidth: 44, minHeight: 44 },
   cancel: { width: 80, marginRight: 8 },
   cancelContent: { height: 26 },
 });
