@@ -22,7 +22,8 @@ export const phone: Phone = {
       else next.set(name, value);
     }
     history.replaceState(null, '', `?${next}`);
-    frame.src = `/app?${next}`;
+    // A new address would join the browser's history, whose Back then changed the phone alone.
+    frame.contentWindow?.location.replace(`/app?${next}`);
   },
   reload: () => frame.contentWindow?.location.reload(),
 };
