@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import * as bytes from './codecs';
 import { crc16 } from './crc16';
 import { ascii, int8, list, scaled, section, uint8, uint16, uint24 } from './section';
@@ -31,12 +32,14 @@ test.each([
   ['the published check value of the CRC', crc16(bytes.toAscArray('123456789', 9)), 0xbb3d],
 ])('%s', (_, given, expected) => expect(given).toEqual(expected));
 
+const asRegion = { dateStyle: 'short', timeStyle: 'short' } as const;
+
 test.each([
-  ['a real date', [0x01, 0x4b, 26, 12, 21, 6, 42, 10], /12\/21\/26.*6:42/],
-  ['a clock that was never set', [0x01, 0x4b, 0, 0, 0, 0, 0, 0], /^$/],
-  ['the 31st of February', [0x01, 0x4b, 26, 2, 31, 6, 42, 10], /^$/],
-])('a fault with %s', (_, record, time) => {
-  expect(bytes.faultIDWithTimeStamps(record)).toEqual({ faultId: 331, faultTime: expect.stringMatching(time) });
+  ['a real date', [0x01, 0x4b, 26, 12, 21, 6, 42, 10], DateTime.utc(2026, 12, 21, 6, 42).toLocaleString(asRegion)],
+  ['a clock that was never set', [0x01, 0x4b, 0, 0, 0, 0, 0, 0], ''],
+  ['the 31st of February', [0x01, 0x4b, 26, 2, 31, 6, 42, 10], ''],
+])('a fault with %s', (_, record, faultTime) => {
+  expect(bytes.faultIDWithTimeStamps(record)).toEqual({ faultId: 331, faultTime });
 });
 
 describe('a block of bytes as a table', () => {

@@ -1,3 +1,4 @@
+import { DateTime } from 'luxon';
 import { faultTables } from '@/core/data/faults';
 import { bench } from '@/platform/bench.web';
 import { moduleNamed } from '@/platform/equipmentModule/index.web';
@@ -111,6 +112,7 @@ test('active faults: empty slots and a cut record are left out, local and unknow
     [0],
   );
   const { description, url } = faultTables().zingtreeSolvaneByFaultCode[17]?.['06'] ?? {};
+  const time = DateTime.utc(2023, 5, 14, 15, 7).toLocaleString(DateTime.TIME_SIMPLE);
   expect(activeFaults).toEqual([
     {
       diagnosticCode: 17,
@@ -118,7 +120,7 @@ test('active faults: empty slots and a cut record are left out, local and unknow
       diagnosticCodeType: 'Local Fault',
       description,
       zingtreeUrl: url,
-      time: expect.stringMatching(/^5\/14\/23 3:07\sPM$/),
+      time: `5/14/23 ${time}`,
     },
     { diagnosticCode: 250, expansionCode: '123', description: '', zingtreeUrl: '', time: null },
   ]);
