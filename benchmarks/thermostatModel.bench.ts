@@ -32,7 +32,7 @@ test('dashboard and configuration of one thermostat', async () => {
 /** Each file through the bundler's own compiler and minifier, neither of which runs under Jest. */
 const measure = `
   const folder = 'src/thermostat/model/';
-  const files = require('fs').readdirSync(folder).filter((name) => !name.includes('.test.'));
+  const files = require('fs').readdirSync(folder).filter((name) => name.endsWith('.ts') && !name.includes('.test.'));
   const options = { presets: ['babel-preset-expo'], caller: { name: 'metro', platform: 'android', engine: 'hermes' } };
   const sizes = files.map((name) => {
     const { code } = require('@babel/core').transformFileSync(folder + name, options);

@@ -24,11 +24,13 @@ const load = createRequire(`${folder}/`);
 
 /** Every scene, with the name of its file as its area. */
 export const allScenes = () =>
-  readdirSync(folder).flatMap((file) => {
-    const { scenes } = load(resolve(folder, file)) as { scenes: Scenes };
-    const area = basename(file, '.ts');
-    return Object.entries(scenes).map(([route, scene]) => ({ area, route: route as RouteName, scene }));
-  });
+  readdirSync(folder)
+    .filter((name) => /^\w+\.ts$/.test(name))
+    .flatMap((file) => {
+      const { scenes } = load(resolve(folder, file)) as { scenes: Scenes };
+      const area = basename(file, '.ts');
+      return Object.entries(scenes).map(([route, scene]) => ({ area, route: route as RouteName, scene }));
+    });
 
 /** Starts the app anew and shows the screen with its data. */
 export async function showScreen(phone: Phone, server: Server, route: RouteName, scene: Scene = {}) {

@@ -57,7 +57,9 @@ export function serveFile(url: URL, response: ServerResponse, appFolder?: string
   let file: string | undefined;
   if (path === '/bench/sections.json') {
     response.writeHead(200, { 'content-type': 'application/json' });
-    return void response.end(JSON.stringify(readdirSync(join(benchFolder, 'sections'))));
+    // Editors and file managers leave files of their own beside the sections.
+    const names = readdirSync(join(benchFolder, 'sections')).filter((name) => /^\w+\.ts$/.test(name));
+    return void response.end(JSON.stringify(names));
   }
   const face = /^\/bench\/fonts\/(\w+)$/.exec(path)?.[1];
   if (face) file = fileIn(fontFolder, `${face}/WorkSans_${face}.ttf`);
