@@ -11,8 +11,8 @@ import { type Configuration, nothingStaged, type SettingAddress, stage, withChan
 import { mayEdit, useRights } from './mayEdit';
 import { saveConfiguration } from './saveConfiguration';
 import { changesInWords } from './settingRows';
+import { together, useAnswerOf } from './useAnswerOf';
 import { useRapidMode } from './useRapidMode';
-import { together, useReading } from './useReading';
 
 /** Reads, stages and saves the configuration of one product. `product` has to stay the same record. */
 export function useConfigurationDetails(product: Product, productName: string | undefined) {
@@ -23,8 +23,8 @@ export function useConfigurationDetails(product: Product, productName: string | 
     () => (product.serialNo ? [() => readConfiguration(product), () => readRules(product)] : []),
     [product],
   );
-  const reading = useReading(read);
-  const rules = useReading(readLimits);
+  const reading = useAnswerOf(read);
+  const rules = useAnswerOf(readLimits);
   const [staged, setStaged] = useState(nothingStaged);
   const [message, setMessage] = useState<Message>();
   /** It stays until it is read. How a save went waits behind it. */

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { graphqlClient } from '@/server/connectedSystems/client';
 import type { useGetEntryTierConfigs } from '@/thermostat/model/useGetEntryTierConfigs';
-import { together, useReading } from '../useReading';
+import { together, useAnswerOf } from '../useAnswerOf';
 import {
   type CloudValues,
   determineAccessoryQuery,
@@ -24,7 +24,7 @@ function useValues(query: SettingQuery | undefined, { id, dealerId, systemProduc
       }),
     [query, id, systemType, dealerId],
   );
-  return useReading(read);
+  return useAnswerOf(read);
 }
 
 /** The values of the settings that this equipment has. Nothing is asked until it and the temperature unit are known. */

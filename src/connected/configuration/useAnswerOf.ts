@@ -6,7 +6,7 @@ type State<Answer> = { of?: unknown; answer?: Answer; hasFailed?: boolean; isLoa
  * What the cloud answers to `read`, which is called whenever it is another function; without one nothing is asked. Only
  * the latest request counts. A failure leaves the answer before it in place.
  */
-export function useReading<Answer>(read: (() => Promise<Answer>) | undefined) {
+export function useAnswerOf<Answer>(read: (() => Promise<Answer>) | undefined) {
   const [state, setState] = useState<State<Answer>>({});
   const requests = useRef(0);
 
@@ -41,7 +41,7 @@ export function useReading<Answer>(read: (() => Promise<Answer>) | undefined) {
   return { answer, hasFailed, isLoading, reload, accept };
 }
 
-type Reading = Omit<ReturnType<typeof useReading>, 'answer' | 'accept'>;
+type Reading = Omit<ReturnType<typeof useAnswerOf>, 'answer' | 'accept'>;
 
 /** For a screen that needs all of them. */
 export const together = (readings: Reading[]): Reading => ({

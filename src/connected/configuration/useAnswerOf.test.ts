@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useReading } from './useReading';
+import { useAnswerOf } from './useAnswerOf';
 
 test('an answer from before a save never brings the old value back', async () => {
   const answers: ((answer: string) => void)[] = [];
   const read = () => new Promise<string>((answer) => answers.push(answer));
-  const { result } = await renderHook(() => useReading(read));
+  const { result } = await renderHook(() => useAnswerOf(read));
   await act(async () => answers[0]?.('old'));
   await act(async () => void result.current.reload());
   await act(async () => result.current.accept(() => 'saved'));
