@@ -1,4 +1,5 @@
-import type { Section } from '../section.ts';
+import type { ThermostatFault } from '../../devices/thermostat.ts';
+import type { Option, Section } from '../section.ts';
 
 export const section: Section = {
   title: 'Thermostats in range',
@@ -56,7 +57,7 @@ export const section: Section = {
         { value: 'refusesDisconnect', label: 'Refuse to disconnect' },
         { value: 'neverDrops', label: 'Never let go' },
         { value: 'lacksService', label: 'Lack the service' },
-      ],
+      ] satisfies (Option & { value: ThermostatFault | null })[],
     },
     {
       kind: 'segments',

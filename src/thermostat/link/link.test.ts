@@ -2,6 +2,7 @@ import { dispatch, getState } from '@/core/store/storeAccess';
 import { bench } from '@/platform/bench.web';
 import { central } from '@/platform/ble';
 import { graphqlClient } from '@/server/connectedSystems/client';
+import type { ThermostatFault } from '../../../simulator/devices/thermostat';
 import { connect, done, idOf, takeLog, thermostatState, withThermostats } from '../../../test/thermostats';
 import { setContactEmail, setTestingCompletedForHeat } from '../thermostatSlice';
 import { bleService } from './bleService';
@@ -23,7 +24,7 @@ const disconnect = { method: 'disconnect' } as const;
 const identify = { method: 'identify' } as const;
 
 const state = () => getState().thermostat;
-const setFault = (fault: string | null) => bench.set('thermostatFault', fault);
+const setFault = (fault: ThermostatFault | null) => bench.set('thermostatFault', fault);
 const wait = (time: number) => jest.advanceTimersByTimeAsync(time);
 
 /** "ok" or the kind of failure, and after how many seconds. */
@@ -128,18 +129,21 @@ describe('connected', () => {
     ['garbledReply', 'noAnswer', 0],
     ['halfReply', 'noAnswer', 10],
     ['silent', 'noAnswer', 10],
-  ])('a write to a thermostat that is %s: %s after %i s, and the next one works', async (fault, ...expected) => {
-    setFault(fault);
-    expect(await done(outcome(sendWhenFree(write(66))))).toEqual(expected);
-    setFault(null);
-    await done(sendWhenFree(write(65)));
-    expect(thermostatState('4F02').settings[heatTo]).toBe(65);
-  });
+  ] as const)(
+    'a write to a thermostat that is %s: %s after %i s, and the next one works',
+    async (fault, ...expected) => {
+      setFault(fault);
+      expect(await done(outcome(sendWhenFree(write(66))))).toEqual(expected);
+      setFault(null);
+      await done(sendWhenFree(write(65)));
+      expect(thermostatState('4F02').settings[heatTo]).toBe(65);
+    },
+  );
 
   test.each([
     ['silent', 2],
     ['halfReply', 1],
-  ])('to a thermostat that is %s the same request goes out %i times', async (fault, count) => {
+  ] as const)('to a thermostat that is %s the same request goes out %i times', async (fault, count) => {
     const written = jest.spyOn(central, 'writeWithoutResponse');
     setFault(fault);
     await expect(done(sendCommand(keepAlive))).rejects.toEqual({ st: 'fail', code: 1307 });
@@ -307,19 +311,22 @@ describe('connected', () => {
   test.each([
     ['late', false],
     ['silent', true],
-  ])('while others keep the link busy, a thermostat with fault %s counts as lost: %s', async (fault, isLost) => {
-    setFault(fault);
-    const readOften = async () => {
-      for (let times = 0; times < 5; times++) {
-        await sendWhenFree(read).catch(ignore);
-        await pause(4000);
-      }
-    };
-    const reading = Promise.all([readOften(), readOften()]);
-    await wait(100_000);
-    expect(state().showKeepAliveErrorModal).toBe(isLost);
-    await done(reading);
-  });
+  ] as const)(
+    'while others keep the link busy, a thermostat with fault %s counts as lost: %s',
+    async (fault, isLost) => {
+      setFault(fault);
+      const readOften = async () => {
+        for (let times = 0; times < 5; times++) {
+          await sendWhenFree(read).catch(ignore);
+          await pause(4000);
+        }
+      };
+      const reading = Promise.all([readOften(), readOften()]);
+      await wait(100_000);
+      expect(state().showKeepAliveErrorModal).toBe(isLost);
+      await done(reading);
+    },
+  );
 
   test('a keep-alive that found no turn while the phone was in another app says nothing about the link', async () => {
     setFault('late');
@@ -335,21 +342,24 @@ describe('connected', () => {
     [null, 0, true],
     ['neverDrops', 2, true],
     ['silent', 10, false],
-  ])('a disconnect from a thermostat with fault %s is done after %i s', async (fault, seconds, isRemembered) => {
-    dispatch(setTestingCompletedForHeat(true));
-    setFault(fault);
-    const outcomes = await done(Promise.all([disconnect, keepAlive].map((it) => outcome(sendWhenFree(it)))));
-    expect(outcomes).toEqual([
-      ['ok', seconds],
-      ['notConnected', seconds],
-    ]);
-    expectNothingConnected();
-    expect(state()).toMatchObject({
-      showKeepAliveErrorModal: false,
-      testingCompletedForHeat: isRemembered,
-      thermostatSerialNumber: isRemembered ? '2511T004402' : '',
-    });
-  });
+  ] as const)(
+    'a disconnect from a thermostat with fault %s is done after %i s',
+    async (fault, seconds, isRemembered) => {
+      dispatch(setTestingCompletedForHeat(true));
+      setFault(fault);
+      const outcomes = await done(Promise.all([disconnect, keepAlive].map((it) => outcome(sendWhenFree(it)))));
+      expect(outcomes).toEqual([
+        ['ok', seconds],
+        ['notConnected', seconds],
+      ]);
+      expectNothingConnected();
+      expect(state()).toMatchObject({
+        showKeepAliveErrorModal: false,
+        testingCompletedForHeat: isRemembered,
+        thermostatSerialNumber: isRemembered ? '2511T004402' : '',
+      });
+    },
+  );
 
   test('after a refused disconnect the session goes on as before', async () => {
     setFault('refusesDisconnect');

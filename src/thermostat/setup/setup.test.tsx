@@ -2,6 +2,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { goBack, navigate, navigationRef } from '@/core/navigation/navigate';
 import { bench } from '@/platform/bench.web';
+import type { ThermostatFault } from '../../../simulator/devices/thermostat';
 import { type ThermostatData, type ThermostatName, thermostats } from '../../../simulator/devices/thermostats';
 import { connectAndOpen, showScreens, tap } from '../../../test/thermostatScreens';
 import { thermostatState, withThermostats } from '../../../test/thermostats';
@@ -12,7 +13,7 @@ withThermostats();
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 const route = () => navigationRef.getCurrentRoute()?.name;
 const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
-const setFault = (fault: string | null) => act(async () => bench.set('thermostatFault', fault));
+const setFault = (fault: ThermostatFault | null) => act(async () => bench.set('thermostatFault', fault));
 
 async function open(...destination: Parameters<typeof navigate>) {
   await act(async () => navigate(...destination));
@@ -50,27 +51,30 @@ test.each([
   ['broke off, but left nothing out', 'dropsInWrite', 'Heat', ignore, 'Thermostat Summary'],
   ['broke off, and that of other equipment by a colleague', 'dropsInWrite', 'Cool', reset, 'Thermostat Summary'],
   ['was refused', 'refusesWrite', 'Cool', ignore, 'Thermostat Summary'],
-])('after an Apply that %s the next connection opens the right screen', async (_, fault, changeOver, then, next) => {
-  await showScreens();
-  await connectByCode('4F02');
-  await describe(...heatPump.with(4, changeOver));
-  await setFault(fault);
-  await tap('Apply This Configuration', 'Close');
-  await setFault(null);
-  await act(async () => void then());
+] as const)(
+  'after an Apply that %s the next connection opens the right screen',
+  async (_, fault, changeOver, then, next) => {
+    await showScreens();
+    await connectByCode('4F02');
+    await describe(...heatPump.with(4, changeOver));
+    await setFault(fault);
+    await tap('Apply This Configuration', 'Close');
+    await setFault(null);
+    await act(async () => void then());
 
-  for (const [name, screenName] of [
-    ['C7D3', 'Thermostat Summary'],
-    ['4F02', next],
-  ] as const) {
-    await connectByCode(name);
-    expect(route()).toBe(screenName);
-  }
-  if (next === 'Thermostat Summary') return;
-  await tap(...heatPump, 'Apply This Configuration', 'Continue');
-  await connectByCode('4F02');
-  expect(route()).toBe('Thermostat Summary');
-});
+    for (const [name, screenName] of [
+      ['C7D3', 'Thermostat Summary'],
+      ['4F02', next],
+    ] as const) {
+      await connectByCode(name);
+      expect(route()).toBe(screenName);
+    }
+    if (next === 'Thermostat Summary') return;
+    await tap(...heatPump, 'Apply This Configuration', 'Continue');
+    await connectByCode('4F02');
+    expect(route()).toBe('Thermostat Summary');
+  },
+);
 
 test('results of tests count until other equipment is applied', async () => {
   await showScreens();

@@ -2,6 +2,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { goHome, navigate, navigationRef } from '@/core/navigation/navigate';
 import { bench } from '@/platform/bench.web';
+import type { ThermostatFault } from '../../../../simulator/devices/thermostat';
 import { type ThermostatName, thermostats } from '../../../../simulator/devices/thermostats';
 import { connectAndOpen, showScreens, tap } from '../../../../test/thermostatScreens';
 import { done, thermostatState, withThermostats } from '../../../../test/thermostats';
@@ -17,7 +18,7 @@ const drawn = { includeHiddenElements: true };
 const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const dialogs = () => screen.queryAllByTestId('backdrop', drawn).length;
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-const setFault = (fault: string | null) => act(async () => bench.set('thermostatFault', fault));
+const setFault = (fault: ThermostatFault | null) => act(async () => bench.set('thermostatFault', fault));
 async function dropLink() {
   await act(async () => void bench.run('dropThermostatLink'));
   await pass(1);
@@ -65,7 +66,7 @@ const waysOut: Record<string, () => Promise<unknown>> = {
 };
 
 describe.each(Object.entries(waysOut))('%s', (_, leave) => {
-  test.each([null, 'refusesStop', 'silent', 'halfReply'])('with the fault %s', async (fault) => {
+  test.each([null, 'refusesStop', 'silent', 'halfReply'] as const)('with the fault %s', async (fault) => {
     await startStage();
     await setFault(fault);
     await leave();
@@ -149,7 +150,7 @@ test('a link that is lost under the notice waits for its end, and makes Retry an
   expect(dialogs()).toBe(0);
 });
 
-test.each([null, 'refusesStop'])(
+test.each([null, 'refusesStop'] as const)(
   'the next connection ends the stage before anything else, with the fault %s',
   async (fault) => {
     await startStage();
