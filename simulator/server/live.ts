@@ -9,9 +9,7 @@ export function passOn(port: number, incoming: IncomingMessage, outgoing: Server
     outgoing.writeHead(answer.statusCode ?? 502, answer.headers);
     answer.pipe(outgoing);
   });
-  passed.on('error', () =>
-    outgoing.writeHead(502).end('The development server is still starting. Reload in a moment.'),
-  );
+  passed.on('error', () => outgoing.destroy());
   incoming.pipe(passed);
 }
 

@@ -18,7 +18,7 @@ import { passOn, passOnSocket } from './live.ts';
 import { isPage, serveFile } from './pages.ts';
 import { loadSubjects } from './subjects.ts';
 
-export type Simulator = { port: number; address: string; close: () => Promise<void> };
+export type Simulator = { port: number; address: string };
 
 export type LoggedRequest = {
   at: number;
@@ -164,14 +164,5 @@ export async function startSimulator(options: SimulatorOptions = {}): Promise<Si
   });
   const bound = server.address();
   const port = typeof bound === 'object' && bound ? bound.port : 0;
-  return {
-    port,
-    address: `http://localhost:${port}`,
-    close: () =>
-      new Promise((done) => {
-        for (const client of webSockets.clients) client.terminate();
-        server.closeAllConnections();
-        server.close(() => done());
-      }),
-  };
+  return { port, address: `http://localhost:${port}` };
 }
