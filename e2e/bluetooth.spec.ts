@@ -210,7 +210,7 @@ test('a new module whose unit has no serial number is activated for the one that
   await tap('Scan');
   await tap(byId('takeCode'));
   await expect(byId('serialNumber')).toHaveValue('4023A71862');
-  await byId('serialNumber').fill(' 2624E11111 ');
+  await byId('serialNumber').fill(' 2624e11111 ');
   await labelled('Continue').dblclick();
   await expect(byId('Serial:')).toContainText('2624E11111');
   await tap('Continue');

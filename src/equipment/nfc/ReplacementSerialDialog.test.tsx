@@ -48,6 +48,13 @@ test.each([
   expect(onFound).not.toHaveBeenCalled();
 });
 
+test('a serial number in small letters goes into the new board in capitals', async () => {
+  answer(furnace);
+  await show('4023a71862');
+  await proceed();
+  expect(onFound).toHaveBeenCalledWith(expect.objectContaining({ serial: '4023A71862' }));
+});
+
 test('after a failed look-up Continue asks again', async () => {
   fail();
   await show('4023A71862');

@@ -19,7 +19,9 @@ type Props = { onClose: () => void; onFound: (replacement: Replacement) => void 
  */
 export function ReplacementSerialDialog({ onClose, onFound }: Props) {
   const navigation = useAppNavigation();
-  const [serial, setSerial] = useState('');
+  const [typed, setTyped] = useState('');
+  // Phones write small letters, and the new board keeps what it gets.
+  const serial = typed.toUpperCase();
   const [isUnknown, setIsUnknown] = useState(false);
   const [isScanning, setIsScanning] = useState(false);
   const lookUp = useSerialSearchQuery(serial, { skip: !isSerial(serial) });
@@ -34,7 +36,7 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
   }, [serial]);
 
   const change = (text: string) => {
-    setSerial(text);
+    setTyped(text);
     setIsUnknown(false);
   };
 
@@ -56,7 +58,7 @@ export function ReplacementSerialDialog({ onClose, onFound }: Props) {
     <>
       <SerialNumberModal
         isVisible
-        value={serial}
+        value={typed}
         error={isUnknown}
         loading={lookUp.isFetching}
         onChange={change}

@@ -34,7 +34,7 @@ export function NewEquipmentDialog({ unit, onConfirm, onCancel }: Props) {
   const [entered, setEntered] = useState('');
   const [isScanning, setIsScanning] = useState(false);
   const serial = unit && (ownSerial(unit) || entered);
-  const typed = input.trim();
+  const typed = input.trim().toUpperCase();
 
   const change = (text: string) => {
     setInput(text);
