@@ -70,11 +70,17 @@ test('an entry-level thermostat reports in its own unit, also when that is chang
   await expect(phone.byId('tooltip')).toHaveText(/M(\d\d? °F){2}\d\d%$/);
   await page.mouse.up();
 
-  await server.set({ faults: [{ operation: 'queryWallControlStatusBySerialNo' }] });
-  await phone.tap(phone.byId('report start'));
-  await pickHoursAgo(phone, 5);
-  await touchChart(phone, 0.3);
-  await expect(phone.byId('tooltip')).toHaveText(/M(\d\d?°){2}\d\d%$/);
+  for (const [hours, silent] of [
+    [5, false],
+    [4, true],
+  ] as const) {
+    await server.set({ faults: [{ operation: 'queryWallControlStatusBySerialNo', silent }] });
+    await phone.tap(phone.byId('report start'));
+    await pickHoursAgo(phone, hours);
+    await touchChart(phone, 0.3);
+    await expect(phone.byId('tooltip')).toHaveText(/M(\d\d?°){2}\d\d%$/);
+    await page.mouse.up();
+  }
 });
 
 test('a thermostat that goes by its ESN reports two days, and an empty report can be closed', async ({

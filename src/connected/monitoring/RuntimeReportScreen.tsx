@@ -47,8 +47,7 @@ export function RuntimeReportScreen({
   }
   const { pick, picker } = useWindowPicker(window, change, isEcobeeNI);
   const [width, setWidth] = useState(0);
-  const { minutes, lanes, lastDate, error, ...report } = useGetRuntimeReport(window, params.esn);
-  const isDataLoading = report.isDataLoading || unit.isLoading;
+  const { minutes, lanes, lastDate, error, isDataLoading } = useGetRuntimeReport(window, params.esn);
   const time = useMemo(() => timeScale(window, width), [window, width]);
   const shown = { kind: params.humidityEnabled ? 'humidity' : 'temperature', systemType, flags } as const;
 
