@@ -1,11 +1,14 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type ComponentRef, useRef, useState } from 'react';
 import { StyleSheet, type TextInput as SystemInput, View } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { goHome } from '@/core/navigation/navigate';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { getState } from '@/core/store/storeAccess';
 import { t } from '@/core/texts/i18n';
 import { Button } from '@/ui/buttons/Button';
+import { showAlert } from '@/ui/dialogs/alert';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
 import { useTask } from '@/ui/helpers/useTask';
 import { ErrorLine } from '@/ui/inputs/ErrorLine';
@@ -56,8 +59,16 @@ const fields: ({ name: Exclude<FieldName, 'issueType' | 'comment'>; errorID: str
   },
 ];
 
+const failure = {
+  title: t('global.errorMessage.title').trim(),
+  message: `${t('global.errorMessage.message')}\n\n${t('global.errorMessage.feedbackSubmission')}`,
+};
+
 /** A message to the maker of the app. What was typed stays until it has arrived. */
 export function Feedback() {
+  const navigation = useAppNavigation();
+  // The result's button leads home, which is no way for somebody who is on another screen by then.
+  const isFocused = useIsFocused();
   const [form, setForm] = useState(() => firstFeedback(getState().user.userDetails));
   /** A field says what is wrong with it once it has been left. */
   const [touched, setTouched] = useState<readonly FieldName[]>([]);
@@ -65,7 +76,9 @@ export function Feedback() {
   const [result, setResult] = useState<'sent' | 'failed'>();
 
   const inputs = useRef<Partial<Record<FieldName, ComponentRef<typeof SystemInput> | null>>>({});
-  const errors = checkFeedback(form);
+  // Phones' keyboards add a blank after a word.
+  const message = { ...form, email: form.email.trim() };
+  const errors = checkFeedback(message);
   const errorOf = (name: FieldName) => (touched.includes(name) ? errors[name] : '');
   const change = (name: FieldName, value: string) => setForm((before) => ({ ...before, [name]: value }));
   const touch = (name: FieldName) => setTouched((before) => [...before, name]);
@@ -78,9 +91,9 @@ export function Feedback() {
     // On a small phone its message may stand above the screen's edge.
     if (firstWrong) return inputs.current[firstWrong]?.focus();
     await run(() =>
-      onSubmitFeedbackScreenUtil(form).then(
+      onSubmitFeedbackScreenUtil(message).then(
         () => setResult('sent'),
-        () => setResult('failed'),
+        () => (navigation.isFocused() ? setResult('failed') : void showAlert(failure.title, failure.message)),
       ),
     );
   };
@@ -89,7 +102,6 @@ export function Feedback() {
     setResult(undefined);
     if (result === 'sent') goHome();
   };
-  const hasFailed = result === 'failed';
 
   return (
     <Page isForm ground={<Background />} isLoading={isSending} contentStyle={styles.content}>
@@ -160,11 +172,8 @@ export function Feedback() {
         <Button label={t('feedback.send')} disabled={isSending} fullWidth onPress={send} testID="sendButton" />
       </View>
       <StatusModal
-        isVisible={result !== undefined}
-        title={hasFailed ? t('global.errorMessage.title').trim() : t('modals.message.messageSent')}
-        message={
-          hasFailed ? `${t('global.errorMessage.message')}\n\n${t('global.errorMessage.feedbackSubmission')}` : null
-        }
+        isVisible={isFocused && result !== undefined}
+        {...(result === 'failed' ? failure : { title: t('modals.message.messageSent') })}
         modalTitleStyle={styles.toTheLeft}
         modalDescriptionStyle={styles.toTheLeft}
         actions={{ primary: { label: t('modals.buttonLabel.ok'), action: close } }}
