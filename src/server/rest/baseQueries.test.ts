@@ -279,6 +279,24 @@ describe('with the user’s token', () => {
   });
 
   test.each([
+    ['the second answer, since the provider may have ended those of the first', () => {}, 'second'],
+    ['the late first answer when the second gets lost', () => loseAnswer(1), 'first'],
+  ])('over a slow signal a refresh keeps the tokens of %s', async (_, spoil, kept) => {
+    await openSession(60);
+    const { idToken: id_token } = store.getState().user;
+    const answers = ['first', 'second'].map((refresh_token) => JSON.stringify({ id_token, refresh_token }));
+    await simulator.set({ faults: answers.map((text) => ({ path: '/token', status: 200, text, times: 1 })) });
+    jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'queueMicrotask', 'setImmediate', 'performance'] });
+    simulator.beforeNextAnswer(() => {
+      spoil();
+      jest.advanceTimersByTime(10_000);
+    });
+    await dispatch(oktaAuthApi.endpoints.refreshTokens.initiate());
+    expect(localStorage.getItem('secure:refreshToken')).toMatch(kept);
+    jest.useRealTimers();
+  });
+
+  test.each([
     ['in exactly ten minutes', 600_000, true],
     ['a moment later', 600_001, false],
     ['much later than it can, since the clock was put back', 7200_000, true],

@@ -1,3 +1,5 @@
+import { inTime } from '@/core/inTime';
+
 /** A server that says nothing for this long counts as out of reach. */
 export const answerTimeout = 60_000;
 
@@ -46,28 +48,33 @@ export async function send<T>(
 
 export const get = <T>(url: string, headers: Record<string, string>) => send(url, { headers }, readBody) as Promise<T>;
 
-export const post = <T>(
-  url: string,
-  headers: Record<string, string>,
-  body: string,
-  signal?: AbortSignal,
-  timeout?: number,
-) => send(url, { method: 'POST', headers, body, signal, timeout }, readBody) as Promise<T>;
+export const post = <T>(url: string, headers: Record<string, string>, body: string, signal?: AbortSignal) =>
+  send(url, { method: 'POST', headers, body, signal }, readBody) as Promise<T>;
 
 /**
- * For a request that may arrive twice, and whose small answer many wait for: when that takes ten seconds it has got lost,
- * and is asked for once more. The second try gets longer. A poor signal may make every answer slow, and a third try would
- * come too late for a session: identity providers take a used refresh token again for about half a minute.
+ * For a request that may arrive twice, and whose small answer many wait for: when that takes ten seconds it may have got
+ * lost, and is asked for once more. The second answer is the one to keep, since some identity providers end the tokens of
+ * the first. When it fails, the first may still come: a poor signal makes every answer slow.
  */
 export async function askTwice<Answer>(
-  ask: (timeout: number) => Promise<Answer>,
+  ask: (signal: AbortSignal) => Promise<Answer>,
   isWanted: () => boolean | Promise<boolean> = () => true,
 ) {
+  // A request that arrived after its asker has gone would use up a refresh token for nobody.
+  const over = new AbortController();
+  const first = ask(over.signal);
   try {
-    return await ask(10_000);
+    return await inTime(10_000, first);
   } catch (error) {
     if (error instanceof RequestError || !(await isWanted())) throw error;
-    return await ask(30_000);
+    const second = ask(over.signal);
+    const reserve = first.catch(() => second);
+    const latest = second.catch(() => reserve);
+    // Without any answer by now the connection is dead, not just slow.
+    await inTime(30_000, Promise.race([latest, reserve]));
+    return await latest;
+  } finally {
+    over.abort();
   }
 }
 

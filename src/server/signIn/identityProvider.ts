@@ -19,13 +19,12 @@ export const refusals = { wrongPassword: 'E0000004', sessionOver: 'invalid_grant
 
 type Tokens = { access_token: string; id_token: string; refresh_token?: string };
 
-const postForm = <T>(path: string, fields: Record<string, string>, timeout?: number) =>
+const postForm = <T>(path: string, fields: Record<string, string>, signal?: AbortSignal) =>
   post<T>(
     `${issuer}/v1/${path}`,
     { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
     formOf({ client_id: clientId, ...fields }),
-    undefined,
-    timeout,
+    signal,
   );
 
 /** The provider's word on a password: a token that is good for one authorize request. */
@@ -80,8 +79,8 @@ async function fetchTokens(sessionToken: string) {
 async function readExpiry(kind: 'refresh_token' | 'id_token', token: string | undefined) {
   if (!token) throw new Error('Nobody is signed in');
   const fields = { token, token_type_hint: kind };
-  const { active, exp } = await askTwice((timeout) =>
-    postForm<{ active: boolean; exp?: number }>('introspect', fields, timeout),
+  const { active, exp } = await askTwice((signal) =>
+    postForm<{ active: boolean; exp?: number }>('introspect', fields, signal),
   );
   if (!active || !exp) throw new Error(`The ${kind} is not valid`);
   return exp;
@@ -108,7 +107,7 @@ async function refresh({ idToken, idTokenExpiration, userDetails }: UserState) {
     access_token,
     id_token,
     refresh_token = used,
-  } = await askTwice((timeout) => postForm<Tokens>('token', fields, timeout), isHeld);
+  } = await askTwice((signal) => postForm<Tokens>('token', fields, signal), isHeld);
   // A provider that renews no ID tokens won't do so at the next try: the session lasts as long as the held one.
   const isExpired = (idTokenExpiration ?? 0) * 1000 <= Date.now();
   if (access_token && !id_token && isExpired) throw sessionOver('There is no new ID token');

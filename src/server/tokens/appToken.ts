@@ -30,7 +30,7 @@ export const initialAuthState: ApiAuthState = {
 type Grant = { access_token: string; expires_in: number };
 
 export const getToken = createAsyncThunk('apiAuth/getToken', async (_: undefined, { signal }) => {
-  const ask = (timeout: number) =>
+  const ask = (over: AbortSignal) =>
     post<Grant>(
       config.API_HOST + config.API_ENDPOINTS.AUTHORIZATION,
       {
@@ -42,8 +42,7 @@ export const getToken = createAsyncThunk('apiAuth/getToken', async (_: undefined
         username: config.AUTH_USER ?? '',
         password: config.AUTH_PASSWORD ?? '',
       }),
-      signal,
-      timeout,
+      AbortSignal.any([signal, over]),
     );
   // A time-out would count as given up, and be repeated for ever.
   const grant = await askTwice(ask, () => !signal.aborted).catch(() => null);
