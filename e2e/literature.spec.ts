@@ -63,6 +63,16 @@ test('filters that leave no document stay ticked, and a search goes on where the
     .toEqual(['Installation', 'website']);
 });
 
+test('a wiring diagram that is a picture fits the width of the phone', async ({ phone, page }) => {
+  await phone.open('onboardedGuest');
+  await phone.goTo('Literature', { q: '73QZK wiring' });
+  await phone.tap('73QZK Wiring Diagram');
+  const diagram = page.frameLocator('[data-testid=webView]').getByRole('img');
+  const shareOfWidth = ({ width, ownerDocument }: HTMLImageElement) =>
+    width / ownerDocument.documentElement.clientWidth;
+  await expect.poll(() => diagram.evaluate(shareOfWidth)).toBe(1);
+});
+
 test('a document for dealers opens after a long day, and not once the session is over', async ({
   phone,
   server,
