@@ -19,10 +19,13 @@ const pullAwayAfter = benchSwitch<number | null>('pullAwayAfter', null);
 const frameTime = benchSwitch('nfcFrameTime', 15);
 
 /** What lies on the bench. Memory lasts as long as the page. */
-const made = new Map<BoardName, ControlBoard>();
+const made = new Map<BoardName | null, ControlBoard>();
 
 function boardNamed(name: BoardName) {
-  const board = made.get(name) ?? controlBoard(boards[name], buildConfiguration.SALT ?? '');
+  const known = made.get(name);
+  if (known) return known;
+  const board = controlBoard(boards[name], buildConfiguration.SALT ?? '');
+  board.setPower(isPowered.get());
   made.set(name, board);
   return board;
 }
@@ -33,9 +36,14 @@ export const withBoard = <T>(act: (board: ControlBoard) => T) => {
   return name ? act(boardNamed(name)) : undefined;
 };
 
-isPowered.watch((power) => withBoard((board) => board.setPower(power)));
-inReach.watch(() => withBoard((board) => board.setPower(isPowered.get())));
-benchAction('runFurnace', () => withBoard((board) => board.run()));
+/** A board that isn't made yet gets its power then. */
+const supply = () => made.get(inReach.get())?.setPower(isPowered.get());
+isPowered.watch(supply);
+inReach.watch(supply);
+benchAction('runFurnace', () => {
+  withBoard((board) => board.run());
+  supply(); // it was switched off
+});
 benchAction('selfTests', () => withBoard((board) => board.selfTests()));
 benchAction('damageSection', (name: Parameters<ControlBoard['flipBit']>[0]) =>
   withBoard((board) => board.flipBit(name)),

@@ -145,7 +145,15 @@ describe('each failure says what to do', () => {
     ],
     [
       'a powered board',
-      () => bench.set('boardPower', true),
+      () => withBoard(() => bench.set('boardPower', true)),
+      { title: 'Error', message: /must be powered off/, buttons: ['OK'] },
+    ],
+    [
+      'a powered board after a reset of the bench',
+      () => {
+        bench.set('boardPower', true);
+        bench.run('resetBoards');
+      },
       { title: 'Error', message: /must be powered off/, buttons: ['OK'] },
     ],
     [
