@@ -60,20 +60,16 @@ export async function askTwice<Answer>(
   ask: (signal: AbortSignal) => Promise<Answer>,
   isWanted: () => boolean | Promise<boolean> = () => true,
 ) {
-  // A request that arrived after its asker has gone would use up a refresh token for nobody.
   const over = new AbortController();
   const first = ask(over.signal);
   try {
     return await inTime(10_000, first);
   } catch (error) {
     if (error instanceof RequestError || !(await isWanted())) throw error;
-    const second = ask(over.signal);
-    const reserve = first.catch(() => second);
-    const latest = second.catch(() => reserve);
-    // Without any answer by now the connection is dead, not just slow.
-    await inTime(30_000, Promise.race([latest, reserve]));
-    return await latest;
+    const second = inTime(answerTimeout - 10_000, ask(over.signal));
+    return await second.catch((failure) => first.catch(() => Promise.reject(failure)));
   } finally {
+    // A request that arrived after its asker has gone would use up a refresh token for nobody.
     over.abort();
   }
 }
