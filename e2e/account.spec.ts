@@ -137,8 +137,10 @@ test('a guest of the Zul family chooses at least one brand, and other stores wit
 test('a user whose deletion was requested gets a confirmation, and none when the request failed', async ({
   phone,
   server,
+  page,
 }) => {
   const { see, tap, byId, goTo } = phone;
+  await page.clock.install();
   await phone.open('activeDealer');
   const requestDeletion = async () => {
     await goTo('Delete Account');
@@ -152,7 +154,15 @@ test('a user whose deletion was requested gets a confirmation, and none when the
   expect(await server.mails()).toEqual([]);
   await tap('OK');
 
-  await server.set({ failingTemplate: '' });
+  await server.set({ faults: [{ path: 'sendmail', silent: true }] });
+  await requestDeletion();
+  await expect.poll(() => server.requests('sendmail')).toHaveLength(2);
+  await phone.back();
+  await page.clock.fastForward(61_000);
+  await expect(see(/- User account deletion$/)).toBeVisible();
+  await tap('OK');
+
+  await server.set({ failingTemplate: '', faults: [] });
   await requestDeletion();
   await expect(see('Your deletion request has been sent')).toBeVisible();
   const [mail] = await server.mails();

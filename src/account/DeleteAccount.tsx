@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { eventNames } from '@/core/analytics/eventNames';
 import { logAnalyticsEvent } from '@/core/analytics/events';
 import { goHome } from '@/core/navigation/navigate';
+import { useAppNavigation } from '@/core/navigation/useAppNavigation';
 import { useAppSelector } from '@/core/store/hooks';
 import { t } from '@/core/texts/i18n';
 import { getUserDetailsSelector } from '@/server/user/userSlice';
 import { Button } from '@/ui/buttons/Button';
+import { showAlert } from '@/ui/dialogs/alert';
 import { StatusModal } from '@/ui/dialogs/StatusModal';
 import { useTask } from '@/ui/helpers/useTask';
 import { Checkbox } from '@/ui/inputs/Checkbox';
@@ -21,6 +23,7 @@ const failure = `${t('global.errorMessage.message')}\n\n${t('global.errorMessage
 
 /** Asks for the deletion of the user's portal account. People at the service do it; the app changes nothing. */
 export function DeleteAccount() {
+  const navigation = useAppNavigation();
   const profile = useAppSelector(getUserDetailsSelector);
   const [isConfirmed, setIsConfirmed] = useState(false);
   const [result, setResult] = useState<'sent' | 'failed'>();
@@ -31,7 +34,7 @@ export function DeleteAccount() {
     if (!profile?.email?.trim()) return;
     await requestDeletion(profile).then(
       () => setResult('sent'),
-      () => setResult('failed'),
+      () => (navigation.isFocused() ? setResult('failed') : void showAlert(t('global.errorMessage.title'), failure)),
     );
   };
 
