@@ -40,9 +40,9 @@ export function PageView({ address, onFail, onLoad, onProgress, ...questions }: 
 
   const followLinks = () => {
     const page = frame.current?.contentDocument;
-    // Most browsers fit a picture to their window, but not to a frame.
+    // Most browsers fit a picture to their window, but not to a frame. Firefox does, and a click enlarges it.
     const picture = page?.contentType.startsWith('image/') && page.images[0];
-    if (picture) picture.style.maxWidth = '100%';
+    if (picture && picture.width > picture.ownerDocument.body.clientWidth) picture.style.maxWidth = '100%';
     page?.addEventListener('click', (event) => {
       const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]');
       if (link && !newest.current.onShouldStartLoadWithRequest({ url: publicAddress(link.href) }))
