@@ -25,7 +25,7 @@ const load = createRequire(`${folder}/`);
 /** Every scene, with the name of its file as its area. */
 export const allScenes = () =>
   readdirSync(folder)
-    .filter((name) => /^\w+\.ts$/.test(name))
+    .filter((name) => /^[\w-]+\.ts$/.test(name))
     .flatMap((file) => {
       const { scenes } = load(resolve(folder, file)) as { scenes: Scenes };
       const area = basename(file, '.ts');

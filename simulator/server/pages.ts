@@ -58,7 +58,7 @@ export function serveFile(url: URL, response: ServerResponse, appFolder?: string
   if (path === '/bench/sections.json') {
     response.writeHead(200, { 'content-type': 'application/json' });
     // Editors and file managers leave files of their own beside the sections.
-    const names = readdirSync(join(benchFolder, 'sections')).filter((name) => /^\w+\.ts$/.test(name));
+    const names = readdirSync(join(benchFolder, 'sections')).filter((name) => /^[\w-]+\.ts$/.test(name));
     return void response.end(JSON.stringify(names));
   }
   const face = /^\/bench\/fonts\/(\w+)$/.exec(path)?.[1];

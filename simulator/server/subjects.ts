@@ -7,7 +7,7 @@ type RouteFile = { routes?: Route[]; sockets?: Socket[] };
 
 async function modulesIn<T>(folder: string): Promise<T[]> {
   const base = new URL(`./${folder}/`, import.meta.url);
-  const names = readdirSync(base).filter((name) => /^\w+\.ts$/.test(name));
+  const names = readdirSync(base).filter((name) => /^[\w-]+\.ts$/.test(name));
   return Promise.all(names.sort().map((name) => import(new URL(name, base).href) as Promise<T>));
 }
 
